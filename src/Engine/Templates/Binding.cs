@@ -1,0 +1,58 @@
+using Gloamfield.Engine.Scenes;
+
+namespace Gloamfield.Engine.Templates;
+
+/// <summary>A field that refers to an object, a component or, for a list, several of them in the same template.</summary>
+internal sealed class Binding(Member member, IReadOnlyList<ObjectPlan> targets)
+{
+    /// <summary>Objects, transforms, components, and arrays or lists of them.</summary>
+    public static bool IsReference(Type type)
+    {
+        var one = ElementOf(type) ?? type;
+        return one == typeof(SceneObject) || one.IsAssignableTo(typeof(Transform)) || one.IsAssignableTo(typeof(Component)) || one == typeof(Template);
+    }
+
+    /// <summary>What an array or list holds; none for anything else.</summary>
+    public static Type? ElementOf(Type type) =>
+        type.IsArray ? type.GetElementType()
+        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
+        : null;
+
+    /// <summary>Whether an object made by this plan can stand in a field of that type.</summary>
+    public static bool Fits(ObjectPlan plan, Type type) =>
+        type == typeof(SceneObject)
+        || type == typeof(Template)
+        || (type.IsAssignableTo(typeof(Transform)) ? plan.TransformType.IsAssignableTo(type) : plan.Components.Exists(component => component.Type.IsAssignableTo(type)));
+
+    public void Apply(Component owner, SceneObject[] made)
+    {
+        if (ElementOf(member.Type) is not { } element)
+        {
+            member.Set(owner, Pick(targets[0], member.Type, made));
+            return;
+        }
+
+        var all = Array.CreateInstance(element, targets.Count);
+        for (var i = 0; i < targets.Count; i++)
+            all.SetValue(Pick(targets[i], element, made), i);
+        member.Set(owner, member.Type.IsArray ? all : Activator.CreateInstance(member.Type, all));
+    }
+
+    private static object Pick(ObjectPlan target, Type type, SceneObject[] made)
+    {
+        if (type == typeof(Template))
+            return target.AsTemplate!;
+        var thing = made[target.Index];
+        if (type == typeof(SceneObject))
+            return thing;
+        if (type.IsAssignableTo(typeof(Transform)))
+            return thing.Transform;
+        foreach (var component in thing.Components)
+        {
+            if (type.IsInstanceOfType(component))
+                return component;
+        }
+
+        throw new InvalidOperationException($"{thing} has no {type.Name}");
+    }
+}

@@ -1,0 +1,290 @@
+using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+using Gloamfield.Engine.Scenes;
+
+namespace Gloamfield.Engine.Templates;
+
+/// <summary>Reads one file of content into plans or into a data asset. Every mistake is reported with its file and line.</summary>
+internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog types, ValueReader values, Layers layers, string name)
+{
+    private static readonly Dictionary<string, string> NoArguments = [];
+
+    public static bool IsTemplate(XElement root, TypeCatalog types) =>
+        root.Name.LocalName == "Template" || types.Find(root.Name.LocalName) is { } type && type.IsAssignableTo(typeof(Transform));
+
+    public ObjectPlan ReadTemplate(XElement root)
+    {
+        var plan = ReadRoot(root, NoArguments);
+        Resolve(plan);
+        return plan;
+    }
+
+    public DataAsset ReadAsset(XElement root)
+    {
+        var type = types.Find(root.Name.LocalName);
+        if (type is null || !type.IsAssignableTo(typeof(DataAsset)))
+            throw Wrong(root, $"<{root.Name.LocalName}> is no data asset");
+        return (DataAsset)ReadPlain(type, root, NoArguments);
+    }
+
+    // Objects
+
+    /// <summary>A file's object. A surrounding Template element names the file's parameters and their values when none are given.</summary>
+    private ObjectPlan ReadRoot(XElement root, Dictionary<string, string> given)
+    {
+        if (root.Name.LocalName != "Template")
+            return ReadObject(root, NoArguments);
+        var arguments = root.Attributes().ToDictionary(parameter => parameter.Name.LocalName, parameter => parameter.Value);
+        foreach (var (key, value) in given)
+            arguments[key] = value;
+        var inner = root.Elements().Count() == 1 ? root.Elements().First() : throw Wrong(root, "a template holds exactly one object");
+        return ReadObject(inner, arguments);
+    }
+
+    private ObjectPlan ReadObject(XElement element, Dictionary<string, string> arguments)
+    {
+        var included = element.Attribute("template") is { } file ? Fill(file, arguments) : null;
+        var plan = included == null
+            ? new ObjectPlan(types.Find(element.Name.LocalName)!, element.Name.LocalName, LineOf(element))
+            : Include(element, included, arguments);
+
+        foreach (var attribute in element.Attributes())
+        {
+            var key = attribute.Name.LocalName;
+            if (key != "template" && (included == null || !IsParameter(included, key)))
+                SetObjectValue(plan, attribute, Fill(attribute, arguments));
+        }
+
+        foreach (var child in element.Elements())
+        {
+            var type = types.Find(child.Name.LocalName) ?? throw Wrong(child, $"nobody knows a <{child.Name.LocalName}>");
+            if (type.IsAssignableTo(typeof(Transform)))
+                plan.Children.Add(ReadObject(child, arguments));
+            else if (type.IsAssignableTo(typeof(Component)))
+                ReadComponent(plan, type, child, arguments);
+            else
+                throw Wrong(child, $"a {type.Name} can't be a part of an object");
+        }
+
+        return plan;
+    }
+
+    private ObjectPlan Include(XElement element, string file, Dictionary<string, string> arguments)
+    {
+        var given = new Dictionary<string, string>();
+        foreach (var attribute in element.Attributes())
+        {
+            if (IsParameter(file, attribute.Name.LocalName))
+                given[attribute.Name.LocalName] = Fill(attribute, arguments);
+        }
+
+        var reader = new TemplateReader(content, types, values, layers, file);
+        var plan = reader.ReadRoot(content.Document(file), given);
+        if (types.Find(element.Name.LocalName) is { } wanted && wanted != typeof(Transform) && !plan.TransformType.IsAssignableTo(wanted))
+            throw Wrong(element, $"{file} is no {wanted.Name}");
+        return plan;
+    }
+
+    private bool IsParameter(string file, string key)
+    {
+        var root = content.Document(file);
+        return root.Name.LocalName == "Template" && root.Attribute(key) != null;
+    }
+
+    private void SetObjectValue(ObjectPlan plan, XAttribute attribute, string text)
+    {
+        switch (attribute.Name.LocalName)
+        {
+            case "name":
+                plan.Name = text;
+                break;
+            case "tag":
+                plan.Tag = text;
+                break;
+            case "layer":
+                plan.Layer = layers.Find(text) is >= 0 and var layer ? layer : throw Wrong(attribute, $"no layer is called \"{text}\"");
+                break;
+            case "active":
+                plan.Active = (bool)Read(typeof(bool), text, attribute)!;
+                break;
+            case var key:
+                var member = Member.Find(plan.TransformType, key) ?? throw Wrong(attribute, $"an object has no \"{key}\"");
+                plan.TransformValues.RemoveAll(value => value.Member == member);
+                plan.TransformValues.Add((member, Read(member.Type, text, attribute)));
+                break;
+        }
+    }
+
+    // Components
+
+    /// <summary>Adds a component, or changes the one of that class that the included template already has.</summary>
+    private void ReadComponent(ObjectPlan plan, Type type, XElement element, Dictionary<string, string> arguments)
+    {
+        var component = plan.Components.Find(known => known.Type == type);
+        if (component == null)
+            plan.Components.Add(component = new ComponentPlan(type, LineOf(element)));
+
+        foreach (var attribute in element.Attributes())
+        {
+            var member = Member.Find(type, attribute.Name.LocalName) ?? throw Wrong(attribute, $"{type.Name} has no \"{attribute.Name.LocalName}\"");
+            component.Values.RemoveAll(value => value.Member == member);
+            component.Paths.RemoveAll(path => path.Member == member);
+            var text = Fill(attribute, arguments);
+            if (Binding.IsReference(member.Type) && text.StartsWith('@'))
+                component.Paths.Add((member, text[1..]));
+            else
+                component.Values.Add((member, Read(member.Type, text, attribute)));
+        }
+
+        foreach (var part in element.Elements())
+        {
+            var member = Member.Find(type, part.Name.LocalName) ?? throw Wrong(part, $"{type.Name} has no \"{part.Name.LocalName}\"");
+            component.Values.RemoveAll(value => value.Member == member);
+            component.Values.Add((member, ReadPart(member.Type, part, arguments)));
+        }
+    }
+
+    /// <summary>A value with values of its own, written as an element: one object, or a list of them.</summary>
+    private object ReadPart(Type type, XElement element, Dictionary<string, string> arguments)
+    {
+        if (Binding.ElementOf(type) is not { } one)
+            return ReadPlain(type, element, arguments);
+        var entries = element.Elements().Select(entry => ReadPlain(one, entry, arguments)).ToArray();
+        var all = Array.CreateInstance(one, entries.Length);
+        entries.CopyTo(all, 0);
+        return type.IsArray ? all : Activator.CreateInstance(type, all)!;
+    }
+
+    private object ReadPlain(Type type, XElement element, Dictionary<string, string> arguments)
+    {
+        if (types.Find(element.Name.LocalName) is { } named && named.IsAssignableTo(type))
+            type = named;
+        if (type.IsAbstract)
+            throw Wrong(element, $"which {type.Name}?");
+        var target = Activator.CreateInstance(type)!;
+        foreach (var attribute in element.Attributes())
+        {
+            var member = Member.Find(type, attribute.Name.LocalName) ?? throw Wrong(attribute, $"{type.Name} has no \"{attribute.Name.LocalName}\"");
+            member.Set(target, Read(member.Type, Fill(attribute, arguments), attribute));
+        }
+
+        foreach (var part in element.Elements())
+        {
+            var member = Member.Find(type, part.Name.LocalName) ?? throw Wrong(part, $"{type.Name} has no \"{part.Name.LocalName}\"");
+            member.Set(target, ReadPart(member.Type, part, arguments));
+        }
+
+        return target;
+    }
+
+    // References between the parts
+
+    private void Resolve(ObjectPlan plan)
+    {
+        foreach (var component in plan.Components)
+        {
+            foreach (var (member, path) in component.Paths)
+                Connect(plan, component, member, path, isRequired: true);
+
+            foreach (var member in Member.Of(component.Type))
+            {
+                var isGiven = component.Values.Exists(value => value.Member == member) || component.Paths.Exists(path => path.Member == member);
+                if (member.BindsItself && !isGiven)
+                    Connect(plan, component, member, member.Name, member.IsRequired);
+            }
+        }
+
+        foreach (var child in plan.Children)
+            Resolve(child);
+    }
+
+    private void Connect(ObjectPlan plan, ComponentPlan component, Member member, string path, bool isRequired)
+    {
+        var element = Binding.ElementOf(member.Type);
+        var target = Below(plan, path);
+        if (target == null)
+        {
+            if (isRequired)
+                throw new ContentException(name + ".xml", component.Line, $"{component.Type.Name}.{member.Name} needs an object \"{path}\" below \"{plan.Name}\"");
+            return;
+        }
+
+        var wanted = element ?? member.Type;
+        List<ObjectPlan> targets = element == null ? [target] : target.Children.FindAll(child => Binding.Fits(child, wanted));
+        if (element == null && !Binding.Fits(target, wanted))
+            throw new ContentException(name + ".xml", component.Line, $"{component.Type.Name}.{member.Name} needs a {wanted.Name} on the object \"{path}\"");
+        if (wanted == typeof(Template))
+        {
+            foreach (var kept in targets)
+                kept.AsTemplate ??= new Template($"{name}#{kept.Name}", () => kept);
+        }
+
+        component.Bindings.Add(new Binding(member, targets));
+    }
+
+    /// <summary>An object anywhere below by its name, nearest first, or by a path that begins there; "." is the object itself.</summary>
+    private static ObjectPlan? Below(ObjectPlan plan, string path)
+    {
+        if (path == ".")
+            return plan;
+        var slash = path.IndexOf('/');
+        var first = slash < 0 ? path : path[..slash];
+        var waiting = new Queue<ObjectPlan>(plan.Children);
+        while (waiting.TryDequeue(out var candidate))
+        {
+            if (candidate.Name == first)
+            {
+                var found = slash < 0 ? candidate : Down(candidate, path[(slash + 1)..]);
+                if (found != null)
+                    return found;
+            }
+
+            foreach (var child in candidate.Children)
+                waiting.Enqueue(child);
+        }
+
+        return null;
+    }
+
+    private static ObjectPlan? Down(ObjectPlan plan, string path)
+    {
+        foreach (var part in path.Split('/'))
+        {
+            if (plan.Children.Find(child => child.Name == part) is not { } next)
+                return null;
+            plan = next;
+        }
+
+        return plan;
+    }
+
+    // Values
+
+    private object? Read(Type type, string text, XAttribute attribute)
+    {
+        try
+        {
+            return type.IsAssignableTo(typeof(DataAsset)) ? content.Data(type, text) : values.Read(type, text);
+        }
+        catch (Exception fault) when (fault is FormatException or OverflowException or ArgumentException or KeyNotFoundException)
+        {
+            throw Wrong(attribute, $"{attribute.Name.LocalName}=\"{text}\": {fault.Message}", fault);
+        }
+    }
+
+    /// <summary>Puts the template's arguments in place of "$name".</summary>
+    private string Fill(XAttribute attribute, Dictionary<string, string> arguments) =>
+        !attribute.Value.Contains('$')
+            ? attribute.Value
+            : Parameter().Replace(attribute.Value, match => arguments.TryGetValue(match.Groups[1].Value, out var value)
+                ? value
+                : throw Wrong(attribute, $"the template has no parameter \"{match.Groups[1].Value}\""));
+
+    private ContentException Wrong(XObject place, string reason, Exception? cause = null) => new(name + ".xml", LineOf(place), reason, cause);
+
+    private static int LineOf(XObject place) => ((IXmlLineInfo)place).LineNumber;
+
+    [GeneratedRegex(@"\$(\w+)")]
+    private static partial Regex Parameter();
+}

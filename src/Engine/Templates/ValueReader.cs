@@ -1,0 +1,58 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Gloamfield.Engine.Templates;
+
+/// <summary>Turns the text of an attribute into the value of a member. Lists are separated by spaces, lists of texts by ';'.</summary>
+internal sealed class ValueReader
+{
+    private readonly Dictionary<Type, Func<string, object?>> _readers = new()
+    {
+        [typeof(string)] = text => text.Replace("\\n", "\n"),
+        [typeof(bool)] = text => bool.Parse(text),
+        [typeof(Vector2)] = text => ReadVector(text),
+        [typeof(Color)] = text => Color.Parse(text),
+    };
+
+    public void Register(Type type, Func<string, object?> read) => _readers[type] = read;
+
+    public bool Knows(Type type) => _readers.ContainsKey(type);
+
+    public object? Read(Type type, string text)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (_readers.TryGetValue(type, out var read))
+            return read(text);
+        if (type.IsEnum)
+            return ReadEnum(type, text);
+        if (Binding.ElementOf(type) is { } element)
+            return ReadList(type, element, text);
+        if (type.IsAssignableTo(typeof(IConvertible)))
+            return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        throw new FormatException($"a {type.Name} can't be written as a text");
+    }
+
+    private static object ReadEnum(Type type, string text) =>
+        Enum.TryParse(type, text, ignoreCase: true, out var value)
+            ? value
+            : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
+
+    private object ReadList(Type type, Type element, string text)
+    {
+        var parts = text.Split(element == typeof(string) ? ';' : ' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        var all = Array.CreateInstance(element, parts.Length);
+        for (var i = 0; i < parts.Length; i++)
+            all.SetValue(Read(element, parts[i]), i);
+        return type.IsArray ? all : Activator.CreateInstance(type, all)!;
+    }
+
+    private static Vector2 ReadVector(string text)
+    {
+        var comma = text.IndexOf(',');
+        if (comma < 0)
+            return new Vector2(ReadFloat(text)); // one number for both
+        return new Vector2(ReadFloat(text.AsSpan(0, comma)), ReadFloat(text.AsSpan(comma + 1)));
+    }
+
+    private static float ReadFloat(ReadOnlySpan<char> text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+}
