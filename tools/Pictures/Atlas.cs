@@ -1,0 +1,95 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Gloamfield.Pictures;
+
+/// <summary>Lays pictures out on pages and writes these with their index.</summary>
+public sealed class Atlas
+{
+    private const int PageSide = 2048;
+    private const int Padding = 4; // keeps neighbours out of the small mipmaps
+    private const int Quality = 90;
+
+    private readonly List<Page> _pages = [];
+    private readonly SortedDictionary<string, string> _index = new(StringComparer.Ordinal);
+
+    /// <summary>Pictures that are drawn together lie together: fewer pages in use, fewer draw calls.</summary>
+    public void Add(IEnumerable<Painted> pictures)
+    {
+        foreach (var together in pictures.GroupBy(picture => picture.Page).OrderBy(group => group.Key, StringComparer.Ordinal))
+        {
+            var firstPage = _pages.Count;
+            foreach (var picture in together.OrderByDescending(picture => picture.Bitmap.Height).ThenBy(picture => picture.Name))
+                Place(picture, firstPage);
+        }
+    }
+
+    public void AddFile(string name, string file, int width, int height, string words) =>
+        _index.Add(name, $"{name} {file} 0 0 {width} {height}{words}");
+
+    public void Write(string folder)
+    {
+        Parallel.For(0, _pages.Count, i => WritePicture(_pages[i].Compose(), Path.Combine(folder, $"page-{i}.webp")));
+        foreach (var file in Directory.EnumerateFiles(folder, "page-*.webp"))
+            if (int.Parse(Path.GetFileNameWithoutExtension(file)["page-".Length..]) >= _pages.Count)
+                File.Delete(file);
+
+        var text = new StringBuilder("# name page x y width height, then pivot, slice and units where they are not the usual ones\n");
+        foreach (var line in _index.Values)
+            text.Append(line).Append('\n');
+        File.WriteAllText(Path.Combine(folder, "index.txt"), text.ToString());
+    }
+
+    public static void WritePicture(SKBitmap bitmap, string file)
+    {
+        using var data = bitmap.Encode(SKEncodedImageFormat.Webp, Quality)
+            ?? throw new InvalidOperationException($"{file} cannot be encoded");
+        File.WriteAllBytes(file, data.AsSpan());
+    }
+
+    private void Place(Painted picture, int firstPage)
+    {
+        var (width, height) = (picture.Bitmap.Width, picture.Bitmap.Height);
+        for (var i = firstPage; ; i++)
+        {
+            if (i == _pages.Count)
+                _pages.Add(new Page());
+            if (!_pages[i].TryAdd(picture, out var x, out var y))
+            {
+                if (_pages[i].IsEmpty)
+                    throw new InvalidDataException($"{picture.Name} ({width} x {height}) is larger than a page");
+                continue;
+            }
+
+            _index.Add(picture.Name, $"{picture.Name} {i} {x} {y} {width} {height}{picture.IndexWords}");
+            return;
+        }
+    }
+
+    private sealed class Page
+    {
+        private readonly Skyline _places = new(PageSide);
+        private readonly List<(SKBitmap Bitmap, int X, int Y)> _pictures = [];
+
+        public bool IsEmpty => _pictures.Count == 0;
+
+        public bool TryAdd(Painted picture, out int x, out int y)
+        {
+            if (!_places.TryPlace(picture.Bitmap.Width + 2 * Padding, picture.Bitmap.Height + 2 * Padding, out x, out y))
+                return false;
+            x += Padding;
+            y += Padding;
+            _pictures.Add((picture.Bitmap, x, y));
+            return true;
+        }
+
+        public SKBitmap Compose()
+        {
+            var page = new SKBitmap(new SKImageInfo(PageSide, PageSide, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var canvas = new SKCanvas(page);
+            foreach (var (bitmap, x, y) in _pictures)
+                canvas.DrawBitmap(bitmap, x, y, SKSamplingOptions.Default);
+            return page;
+        }
+    }
+}

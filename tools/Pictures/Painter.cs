@@ -1,0 +1,122 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Gloamfield.Pictures;
+
+/// <summary>A finished picture, with the words that follow its rectangle in the index.</summary>
+public sealed record Painted(string Name, string Page, SKBitmap Bitmap, string IndexWords);
+
+/// <summary>
+/// Makes one picture from its recipe. Layers with "box" lie in a square of 32 units that becomes that many pixels;
+/// without it the first drawing's own size is the canvas, times "scale".
+/// </summary>
+public sealed class Painter(Drawings drawings)
+{
+    private const float BoxUnits = 32;
+
+    public Painted Paint(Recipe recipe)
+    {
+        var options = recipe.Options;
+        var pictures = recipe.Layers.Select(drawings.Load).ToList();
+        var canvasSize = options.Has("box") ? new SKSize(BoxUnits, BoxUnits) : pictures[0].CullRect.Size;
+        var scale = options.Has("box") ? options.Number("box", 0) / BoxUnits : options.Number("scale", 1);
+        var contour = options.Number("contour", 0);
+        var margin = (int)MathF.Ceiling(Math.Max(contour, options.Number("margin", 0)));
+
+        var bitmap = new SKBitmap(new SKImageInfo(
+            (int)MathF.Ceiling(canvasSize.Width * scale) + 2 * margin,
+            (int)MathF.Ceiling(canvasSize.Height * scale) + 2 * margin,
+            SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Translate(margin, margin);
+            canvas.Scale(scale);
+            for (var i = 0; i < pictures.Count; i++)
+                Draw(canvas, pictures[i], recipe.Layers[i].Options, canvasSize);
+        }
+
+        if (contour > 0)
+            bitmap = WithContour(bitmap, contour, onlyInk: options.Has("ink"));
+
+        // The pivot is given for the whole box and must stay where it is when the empty border goes.
+        var full = new SKRectI(0, 0, bitmap.Width, bitmap.Height);
+        var kept = options.Has("crop") ? VisiblePart(bitmap) : full;
+        var pivot = options.Numbers("pivot") ?? [0.5f, 0.5f];
+        var pivotX = margin + pivot[0] * canvasSize.Width * scale - kept.Left;
+        var pivotY = kept.Bottom - (margin + (1 - pivot[1]) * canvasSize.Height * scale);
+        if (kept != full)
+            bitmap = Cut(bitmap, kept);
+
+        return new Painted(recipe.Name, recipe.Page, bitmap, IndexWords(options, pivotX / kept.Width, pivotY / kept.Height));
+    }
+
+    private static void Draw(SKCanvas canvas, SKPicture picture, Options options, SKSize canvasSize)
+    {
+        var bounds = picture.CullRect;
+        var at = options.Numbers("at") ?? [0, 0];
+        var size = options.Numbers("size") ?? [canvasSize.Width];
+        var width = size[0];
+        var height = size.Length > 1 ? size[1] : width * bounds.Height / bounds.Width;
+
+        using var paint = new SKPaint { ColorFilter = Tint.Of(options) };
+        paint.Color = paint.Color.WithAlpha((byte)(255 * options.Number("alpha", 1)));
+        canvas.SaveLayer(paint);
+        canvas.Translate(at[0], at[1]);
+        canvas.RotateDegrees(options.Number("turn", 0), width / 2, height / 2);
+        if (options.Has("flip"))
+            canvas.Scale(-1, 1, width / 2, 0);
+        canvas.Scale(width / bounds.Width, height / bounds.Height);
+        canvas.Translate(-bounds.Left, -bounds.Top);
+        canvas.DrawPicture(picture);
+        canvas.Restore();
+    }
+
+    private static SKBitmap WithContour(SKBitmap picture, float radius, bool onlyInk)
+    {
+        var ink = Contour.Grow(picture, radius);
+        if (onlyInk)
+            return ink;
+
+        using var canvas = new SKCanvas(ink);
+        using var insideInk = new SKPaint { BlendMode = SKBlendMode.SrcATop };
+        canvas.DrawBitmap(picture, 0, 0, SKSamplingOptions.Default, insideInk);
+        return ink;
+    }
+
+    private static unsafe SKRectI VisiblePart(SKBitmap bitmap)
+    {
+        int left = bitmap.Width, top = bitmap.Height, right = 0, bottom = 0;
+        var pixels = (byte*)bitmap.GetPixels();
+        for (var y = 0; y < bitmap.Height; y++)
+        {
+            for (var x = 0; x < bitmap.Width; x++)
+            {
+                if (pixels[(y * bitmap.Width + x) * 4 + 3] < 4)
+                    continue;
+                (left, top) = (Math.Min(left, x), Math.Min(top, y));
+                (right, bottom) = (Math.Max(right, x + 1), Math.Max(bottom, y + 1));
+            }
+        }
+
+        return right > left ? new SKRectI(left, top, right, bottom) : new SKRectI(0, 0, bitmap.Width, bitmap.Height);
+    }
+
+    private static SKBitmap Cut(SKBitmap bitmap, SKRectI part)
+    {
+        var cut = new SKBitmap(bitmap.Info.WithSize(part.Width, part.Height));
+        using var canvas = new SKCanvas(cut);
+        canvas.DrawBitmap(bitmap, -part.Left, -part.Top, SKSamplingOptions.Default);
+        return cut;
+    }
+
+    private static string IndexWords(Options options, float pivotX, float pivotY)
+    {
+        var words = "";
+        if (MathF.Abs(pivotX - 0.5f) > 0.001f || MathF.Abs(pivotY - 0.5f) > 0.001f)
+            words += string.Create(CultureInfo.InvariantCulture, $" pivot={pivotX:0.####},{pivotY:0.####}");
+        foreach (var key in (string[])["slice", "units"])
+            if (options.Text(key) is { } value)
+                words += $" {key}={value}";
+        return words;
+    }
+}

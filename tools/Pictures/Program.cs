@@ -1,0 +1,41 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Gloamfield.Pictures;
+
+// Bakes art/ into content/Pictures: pages of pictures and their index.
+//   dotnet run --project tools/Pictures                    bakes what changed
+//   dotnet run --project tools/Pictures -- --sheets DIR    also writes contact sheets of every group
+var sheets = args is ["--sheets", var folder] ? folder : null;
+var root = FindRoot();
+var art = Path.Combine(root, "art");
+var output = Directory.CreateDirectory(Path.Combine(root, "content", "Pictures")).FullName;
+var cacheFolder = Directory.CreateDirectory(Path.Combine(root, "artifacts", "pictures")).FullName;
+
+var stamp = new SourceStamp(Path.Combine(root, "artifacts", "pictures.stamp"), art);
+if (sheets is null && stamp.IsCurrent && File.Exists(Path.Combine(output, "index.txt")))
+    return;
+
+var watch = Stopwatch.StartNew();
+var recipes = RecipeBook.Read(Path.Combine(art, "pictures.txt"));
+var drawings = new Drawings(art);
+var cache = new PaintCache(cacheFolder, drawings, new Painter(drawings));
+var pictures = new ConcurrentBag<Painted>();
+Parallel.ForEach(Partitioner.Create(recipes, loadBalance: true), recipe => pictures.Add(cache.Paint(recipe)));
+cache.DropAllBut(recipes);
+
+var atlas = new Atlas();
+atlas.Add(pictures);
+atlas.Write(output);
+stamp.Save();
+Console.WriteLine($"{pictures.Count} pictures baked in {watch.Elapsed.TotalSeconds:0.0} s");
+
+if (sheets is not null)
+    ContactSheet.WriteAll(pictures, sheets);
+
+static string FindRoot()
+{
+    for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+        if (File.Exists(Path.Combine(folder.FullName, "Gloamfield.slnx")))
+            return folder.FullName;
+    throw new DirectoryNotFoundException("run from the project's own folders: Gloamfield.slnx is not above this program");
+}
