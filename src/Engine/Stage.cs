@@ -1,3 +1,4 @@
+using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 using Gloamfield.Engine.Time;
@@ -31,6 +32,8 @@ public sealed class Stage : IDisposable
 
     public Clock Clock { get; } = new();
 
+    public InputState Input { get; } = new();
+
     public Layers Layers { get; }
 
     /// <summary>The one source of chance for everything that decides a game.</summary>
@@ -51,6 +54,7 @@ public sealed class Stage : IDisposable
     public void Step()
     {
         Clock.Advance();
+        Input.Advance();
         while (Clock.TakePhysicsStep())
         {
             HookLists.StepPhysics(Clock.PhysicsStep);

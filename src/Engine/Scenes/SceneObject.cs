@@ -30,6 +30,7 @@ public sealed class SceneObject : IMortal
             parent.ChildList.Add(this);
         IsActiveInScene = isAwake && (parent?.IsActiveInScene ?? true);
         Transform.MarkMoved();
+        Transform.OnParentChanged();
     }
 
     public Stage Stage { get; }
@@ -201,6 +202,7 @@ public sealed class SceneObject : IMortal
         Parent = parent;
         Siblings.Add(this);
         Transform.MarkMoved();
+        Transform.OnParentChanged();
         if (keepWorldPlace)
         {
             Transform.Position = position;

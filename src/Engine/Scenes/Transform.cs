@@ -152,6 +152,9 @@ public class Transform
             child.Transform.MarkMoved();
     }
 
+    /// <summary>The object stands under another parent, or under its first one.</summary>
+    protected internal virtual void OnParentChanged() { }
+
     /// <summary>From this object's own space to its parent's.</summary>
     protected virtual Matrix3x2 LocalMatrix()
     {

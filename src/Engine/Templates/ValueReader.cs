@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Reflection;
 
 namespace Gloamfield.Engine.Templates;
 
@@ -11,7 +12,6 @@ internal sealed class ValueReader
         [typeof(string)] = text => text.Replace("\\n", "\n"),
         [typeof(bool)] = text => bool.Parse(text),
         [typeof(Vector2)] = text => ReadVector(text),
-        [typeof(Color)] = text => Color.Parse(text),
     };
 
     public void Register(Type type, Func<string, object?> read) => _readers[type] = read;
@@ -29,6 +29,8 @@ internal sealed class ValueReader
             return ReadList(type, element, text);
         if (type.IsAssignableTo(typeof(IConvertible)))
             return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        if (type.GetMethod("Parse", [typeof(string)]) is { IsStatic: true } parse)
+            return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null);
         throw new FormatException($"a {type.Name} can't be written as a text");
     }
 
