@@ -1,3 +1,4 @@
+using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
@@ -24,6 +25,8 @@ public sealed class Stage : IDisposable
         Routines = new Routines(Clock, Log);
         HookLists = new HookLists(Log);
         Content = new ContentLoader(settings, Log);
+        Pictures = new PictureIndex(Content.Folder, Log);
+        Content.Register(Pictures.Find);
         _context = new StepContext(Log);
         SynchronizationContext.SetSynchronizationContext(_context);
     }
@@ -40,6 +43,8 @@ public sealed class Stage : IDisposable
     public Random Random { get; }
 
     public ContentLoader Content { get; }
+
+    public PictureIndex Pictures { get; }
 
     /// <summary>The objects at the top of the hierarchy.</summary>
     public IReadOnlyList<SceneObject> Roots => RootList;

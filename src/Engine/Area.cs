@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Gloamfield.Engine;
+
+/// <summary>An upright rectangle, y up: <see cref="Min"/> is its lower left corner, <see cref="Max"/> its upper right one.</summary>
+public readonly record struct Area(Vector2 Min, Vector2 Max)
+{
+    public Area(float left, float bottom, float right, float top) : this(new Vector2(left, bottom), new Vector2(right, top))
+    {
+    }
+
+    public static Area Around(Vector2 center, Vector2 size) => new(center - size / 2, center + size / 2);
+
+    public Vector2 Size => Max - Min;
+
+    public Vector2 Center => (Min + Max) / 2;
+
+    public float Width => Max.X - Min.X;
+
+    public float Height => Max.Y - Min.Y;
+
+    public bool Contains(Vector2 point) => point.X >= Min.X && point.Y >= Min.Y && point.X <= Max.X && point.Y <= Max.Y;
+
+    public bool Overlaps(Area other) => Min.X < other.Max.X && Min.Y < other.Max.Y && Max.X > other.Min.X && Max.Y > other.Min.Y;
+
+    /// <summary>What both cover; without any size when they lie apart.</summary>
+    public Area Intersect(Area other)
+    {
+        var min = Vector2.Max(Min, other.Min);
+        return new Area(min, Vector2.Max(min, Vector2.Min(Max, other.Max)));
+    }
+
+    /// <summary>The point at these shares of the width and height: (0, 0) is the lower left corner, (1, 1) the upper right one.</summary>
+    public Vector2 At(Vector2 share) => Min + Size * share;
+}

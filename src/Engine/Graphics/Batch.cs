@@ -1,0 +1,154 @@
+using System.Numerics;
+
+namespace Gloamfield.Engine.Graphics;
+
+/// <summary>One corner of a free quad.</summary>
+/// <param name="Source">The place on the texture as shares of its size, (0, 0) being the upper left corner.</param>
+public readonly record struct Corner(Vector2 Position, Vector2 Source, Color Colour);
+
+/// <summary>
+/// The one way to draw. Everything becomes quads that reach the screen in the order in which they were drawn, and together as long
+/// as they share a texture; plain colour shares any.
+/// </summary>
+public sealed class Batch : IDisposable
+{
+    /// <summary>The source of quads that need no texture.</summary>
+    internal static readonly Area Solid = new(-1, -1, -1, -1);
+
+    private readonly QuadBuffer _quads = new();
+    private readonly Stack<Bounds> _clips = new();
+    private Area _visible;
+    private float _fade = 1;
+    private uint _fadeByte = 255;
+
+    internal Batch()
+    {
+    }
+
+    /// <summary>From the world that is being drawn to pixels of the target, which go down from its upper left corner.</summary>
+    public Matrix3x2 View { get; set; } = Matrix3x2.Identity;
+
+    /// <summary>Multiplies the alpha of everything that follows.</summary>
+    public float Fade
+    {
+        get => _fade;
+        set
+        {
+            _fade = Math.Clamp(value, 0, 1);
+            _fadeByte = (uint)(_fade * 255 + 0.5f);
+        }
+    }
+
+    internal int DrawCalls => _quads.DrawCalls;
+
+    /// <summary>A picture in its own size, its pivot at the object's place.</summary>
+    public void Draw(Picture picture, in Matrix3x2 world, in Paint paint) =>
+        Add(picture.Texture, world * View, picture.Place, picture.Source, paint);
+
+    /// <summary>A picture stretched over an area.</summary>
+    public void Draw(Picture picture, in Matrix3x2 world, Area area, in Paint paint)
+    {
+        var place = picture.PlaceFor(area.Size);
+        var shift = area.Min + picture.Pivot * area.Size;
+        Add(picture.Texture, world * View, new Area(place.Min + shift, place.Max + shift), picture.Source, paint);
+    }
+
+    /// <summary>A part of a texture over an area: what glyphs are drawn with.</summary>
+    /// <param name="source">The part as shares of the texture's size; Min is its upper left corner.</param>
+    public void Draw(Texture texture, in Matrix3x2 world, Area area, Area source, in Paint paint) =>
+        Add(texture, world * View, area, source, paint);
+
+    /// <summary>An area in plain colour.</summary>
+    public void Fill(in Matrix3x2 world, Area area, in Paint paint) => Add(null, world * View, area, Solid, paint);
+
+    /// <summary>Any four corners, in a ring. Two of them may be the same.</summary>
+    /// <param name="texture">None for plain colours.</param>
+    public void Draw(Texture? texture, in Matrix3x2 world, in Corner a, in Corner b, in Corner c, in Corner d, in Paint effects)
+    {
+        var toPixels = world * View;
+        var corners = _quads.Add(texture);
+        Set(ref corners[0], a, toPixels, texture, effects);
+        Set(ref corners[1], b, toPixels, texture, effects);
+        Set(ref corners[2], c, toPixels, texture, effects);
+        Set(ref corners[3], d, toPixels, texture, effects);
+    }
+
+    /// <summary>Hides whatever follows outside this area, until <see cref="PopClip"/>. A turned area clips as the upright one around it.</summary>
+    public void PushClip(in Matrix3x2 world, Area area)
+    {
+        var toPixels = world * View;
+        var (a, b) = (Vector2.Transform(area.Min, toPixels), Vector2.Transform(area.Max, toPixels));
+        var (c, d) = (Vector2.Transform(new(area.Min.X, area.Max.Y), toPixels), Vector2.Transform(new(area.Max.X, area.Min.Y), toPixels));
+        var min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
+        var max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
+        _clips.Push(_quads.Clip);
+        SetClip(Round(new Area(min, max).Intersect(_visible)));
+    }
+
+    public void PopClip() => SetClip(_clips.Pop());
+
+    /// <summary>Sends everything on its way. Needed only before pixels that were already drawn from are given up.</summary>
+    public void Flush() => _quads.Flush();
+
+    public void Dispose() => _quads.Dispose();
+
+    /// <summary>Directs what follows to the window or a texture of this size.</summary>
+    internal void Begin(int width, int height, bool isTexture)
+    {
+        _quads.Begin(width, height, isTexture);
+        _clips.Clear();
+        SetClip(new Bounds(0, 0, width, height));
+        Fade = 1;
+    }
+
+    private static Bounds Round(Area pixels)
+    {
+        var (x, y) = ((int)MathF.Round(pixels.Min.X), (int)MathF.Round(pixels.Min.Y));
+        return new Bounds(x, y, (int)MathF.Round(pixels.Max.X) - x, (int)MathF.Round(pixels.Max.Y) - y);
+    }
+
+    private void SetClip(Bounds clip)
+    {
+        _quads.Clip = clip;
+        _visible = new Area(clip.X, clip.Y, clip.X + clip.Width, clip.Y + clip.Height);
+    }
+
+    private void Add(Texture? texture, in Matrix3x2 toPixels, Area area, Area source, in Paint paint)
+    {
+        var across = new Vector2(toPixels.M11, toPixels.M12) * area.Width;
+        var up = new Vector2(toPixels.M21, toPixels.M22) * area.Height;
+        var lowerLeft = Vector2.Transform(area.Min, toPixels);
+        var lowerRight = lowerLeft + across;
+        var upperLeft = lowerLeft + up;
+        var upperRight = lowerRight + up;
+        var min = Vector2.Min(Vector2.Min(lowerLeft, lowerRight), Vector2.Min(upperLeft, upperRight));
+        var max = Vector2.Max(Vector2.Max(lowerLeft, lowerRight), Vector2.Max(upperLeft, upperRight));
+        if (!_visible.Overlaps(new Area(min, max)))
+            return;
+
+        var colour = Pack(paint.LowerLeft);
+        var isEven = paint.IsEven;
+        var corners = _quads.Add(texture);
+        corners[0] = new Vertex { Position = lowerLeft, Source = new(source.Min.X, source.Max.Y), Colour = colour, Effects = paint.Effects };
+        corners[1] = new Vertex { Position = lowerRight, Source = source.Max, Colour = isEven ? colour : Pack(paint.LowerRight), Effects = paint.Effects };
+        corners[2] = new Vertex { Position = upperRight, Source = new(source.Max.X, source.Min.Y), Colour = isEven ? colour : Pack(paint.UpperRight), Effects = paint.Effects };
+        corners[3] = new Vertex { Position = upperLeft, Source = source.Min, Colour = isEven ? colour : Pack(paint.UpperLeft), Effects = paint.Effects };
+    }
+
+    private void Set(ref Vertex vertex, in Corner corner, in Matrix3x2 toPixels, Texture? texture, in Paint effects)
+    {
+        vertex.Position = Vector2.Transform(corner.Position, toPixels);
+        vertex.Source = texture == null ? Solid.Min : corner.Source;
+        vertex.Colour = Pack(corner.Colour);
+        vertex.Effects = effects.Effects;
+    }
+
+    /// <summary>The colour multiplied by its alpha, as the card blends it: straight alpha would leave dark rims around small pictures.</summary>
+    private uint Pack(Color colour)
+    {
+        var alpha = (colour.A * _fadeByte + 127) / 255;
+        return alpha == 255
+            ? (uint)(colour.R | colour.G << 8 | colour.B << 16 | 255 << 24)
+            : (colour.R * alpha + 127) / 255 | (colour.G * alpha + 127) / 255 << 8 | (colour.B * alpha + 127) / 255 << 16 | alpha << 24;
+    }
+}

@@ -1,0 +1,126 @@
+using System.Globalization;
+using System.Numerics;
+using Gloamfield.Engine.Templates;
+
+namespace Gloamfield.Engine.Graphics;
+
+/// <summary>
+/// All pictures by name, as content/Pictures/index.txt lists them, one a line: "name page x y width height [key=value ...]".
+/// The page is a number or a file of its own below content/Pictures. The keys: pivot=0.5,0.06 (from the lower left corner),
+/// slice=left,top,right,bottom (pixels that keep their size), units=137 (pixels per unit) and trim=x,y,fullWidth,fullHeight.
+/// </summary>
+public sealed class PictureIndex
+{
+    private const float WorldPixelsPerUnit = 137;
+    private const float ScreenPixelsPerUnit = 1.5f;
+
+    private readonly string _folder;
+    private readonly Log _log;
+    private readonly Dictionary<string, Texture> _pages = [];
+    private readonly Dictionary<string, Picture> _missing = [];
+    private readonly Lazy<Dictionary<string, Picture>> _pictures;
+    private Texture? _placeholder;
+
+    internal PictureIndex(string contentFolder, Log log)
+    {
+        _folder = Path.Combine(contentFolder, "Pictures");
+        _log = log;
+        _pictures = new Lazy<Dictionary<string, Picture>>(Read);
+    }
+
+    public IReadOnlyCollection<string> Names => _pictures.Value.Keys;
+
+    public bool Has(string name) => _pictures.Value.ContainsKey(name);
+
+    /// <summary>A picture by name. One that nobody made is reported once and shows as a chequered square.</summary>
+    public Picture Find(string name)
+    {
+        if (_pictures.Value.TryGetValue(name, out var picture) || _missing.TryGetValue(name, out picture))
+            return picture;
+        _log.Warning($"There is no picture \"{name}\"");
+        _placeholder ??= new Texture(2, 2, [255, 0, 255, 255, 40, 0, 40, 255, 40, 0, 40, 255, 255, 0, 255, 255], isSmooth: false);
+        return _missing[name] = new Picture(name, _placeholder, 0, 0, 2, 2) { PixelsPerUnit = 2 / (64 / DefaultUnits(name)) };
+    }
+
+    private static float DefaultUnits(string name) => name.StartsWith("ui/", StringComparison.Ordinal) ? ScreenPixelsPerUnit : WorldPixelsPerUnit;
+
+    private Dictionary<string, Picture> Read()
+    {
+        var pictures = new Dictionary<string, Picture> { ["white"] = new("white", null, 0, 0, 1, 1) };
+        var file = Path.Combine(_folder, "index.txt");
+        if (!File.Exists(file))
+            return pictures;
+
+        var number = 0;
+        foreach (var line in File.ReadLines(file))
+        {
+            number++;
+            if (line.Length == 0 || line[0] == '#')
+                continue;
+            try
+            {
+                var picture = ReadLine(line.Split(' '));
+                pictures.TryAdd(picture.Name, picture);
+            }
+            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or OverflowException)
+            {
+                throw new ContentException("Pictures/index.txt", number, $"\"{line}\" is no picture: {fault.Message}", fault);
+            }
+        }
+
+        return pictures;
+    }
+
+    private Picture ReadLine(string[] cells)
+    {
+        var (width, height) = (ReadInt(cells[4]), ReadInt(cells[5]));
+        var pivot = new Vector2(0.5f);
+        var slices = default(Borders);
+        var units = DefaultUnits(cells[0]);
+        int[] trim = [0, 0, width, height];
+        foreach (var cell in cells.AsSpan(6))
+        {
+            var equals = cell.IndexOf('=');
+            var values = cell[(equals + 1)..].Split(',');
+            switch (cell[..Math.Max(0, equals)])
+            {
+                case "pivot":
+                    pivot = new Vector2(ReadFloat(values[0]), ReadFloat(values[1]));
+                    break;
+                case "slice":
+                    slices = new Borders(ReadInt(values[0]), ReadInt(values[1]), ReadInt(values[2]), ReadInt(values[3]));
+                    break;
+                case "units":
+                    units = ReadFloat(values[0]);
+                    break;
+                case "trim":
+                    trim = [ReadInt(values[0]), ReadInt(values[1]), ReadInt(values[2]), ReadInt(values[3])];
+                    break;
+                default:
+                    throw new FormatException($"nobody knows \"{cell}\"");
+            }
+        }
+
+        return new Picture(cells[0], Page(cells[1]), ReadInt(cells[2]), ReadInt(cells[3]), width, height)
+        {
+            Pivot = pivot,
+            Slices = slices,
+            PixelsPerUnit = units,
+            TrimmedLeft = trim[0],
+            TrimmedTop = trim[1],
+            FullWidth = trim[2],
+            FullHeight = trim[3],
+        };
+    }
+
+    private Texture Page(string page)
+    {
+        if (!_pages.TryGetValue(page, out var texture))
+            _pages[page] = texture = new Texture(Path.Combine(_folder, int.TryParse(page, out _) ? $"page-{page}.webp" : page));
+        return texture;
+    }
+
+    private static int ReadInt(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    private static float ReadFloat(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,239 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Gloamfield.Engine.Graphics;
+
+[StructLayout(LayoutKind.Sequential)]
+internal struct Vertex
+{
+    /// <summary>Pixels from the target's upper left corner.</summary>
+    public Vector2 Position;
+
+    /// <summary>The place on the texture from 0 to 1; negative for plain colour.</summary>
+    public Vector2 Source;
+
+    /// <summary>Four bytes, multiplied by alpha.</summary>
+    public uint Colour;
+
+    /// <summary>Four bytes: flash, grey, dissolve, glow.</summary>
+    public uint Effects;
+}
+
+/// <summary>
+/// Collects quads and sends them to the graphics card together. A quad costs a sixth of what it does when each vertex is handed
+/// over by calls of its own.
+/// </summary>
+internal sealed unsafe class QuadBuffer : IDisposable
+{
+    private const int Capacity = 16384; // their corners are as many as 16-bit indices can tell apart
+    private const int GlFloat = 0x1406;
+    private const int GlByte = 0x1401;
+
+    private const string VertexShader =
+        """
+        #version 330
+        layout(location = 0) in vec2 position;
+        layout(location = 1) in vec2 source;
+        layout(location = 2) in vec4 colour;
+        layout(location = 3) in vec4 effects;
+        uniform vec4 target;
+        out vec2 place;
+        out vec4 tint;
+        out vec4 change;
+
+        void main()
+        {
+            gl_Position = vec4(position * target.xy + target.zw, 0.0, 1.0);
+            place = source;
+            tint = colour;
+            change = effects;
+        }
+        """;
+
+    private const string FragmentShader =
+        """
+        #version 330
+        in vec2 place;
+        in vec4 tint;
+        in vec4 change;
+        uniform sampler2D page;
+        out vec4 result;
+
+        void main()
+        {
+            vec4 colour = place.x < -0.5 ? vec4(1.0) : texture(page, place);
+            if (change != vec4(0.0))
+            {
+                float light = dot(colour.rgb, vec3(0.299, 0.587, 0.114));
+                colour.rgb = mix(colour.rgb, vec3(light), change.y);
+                colour.rgb = mix(colour.rgb, min(mix(vec3(light), colour.rgb, 0.35) * 1.9, vec3(colour.a)), change.x);
+
+                vec2 grain = place * vec2(textureSize(page, 0)) * 0.19;
+                float noise = 0.5 + 0.25 * (sin(grain.x + 2.0 * sin(grain.y * 0.7)) + sin(grain.y * 1.3 + 2.0 * sin(grain.x * 0.6)));
+                colour *= clamp((noise - change.z * 1.1) * 12.0 + 1.0, 0.0, 1.0);
+            }
+
+            colour *= tint;
+            result = vec4(colour.rgb, colour.a * (1.0 - change.w));
+        }
+        """;
+
+    private readonly Vertex[] _vertices = GC.AllocateArray<Vertex>(Capacity * 4, pinned: true);
+    private readonly List<Run> _runs = [];
+    private readonly uint _shader;
+    private readonly int _targetPlace;
+    private readonly uint _array;
+    private readonly uint _buffer;
+    private readonly uint _indices;
+    private int _count;
+    private Texture? _texture;
+    private Bounds _clip;
+
+    public QuadBuffer()
+    {
+        var shader = Raylib.LoadShaderFromMemory(VertexShader, FragmentShader);
+        if (!Raylib.IsShaderValid(shader) || shader.Id == Rlgl.GetShaderIdDefault())
+            throw new NotSupportedException("the graphics driver can't do OpenGL 3.3"); // drawing with a broken shader ends the process
+        _shader = shader.Id;
+        _targetPlace = Raylib.GetShaderLocation(shader, "target");
+
+        _array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(_array);
+        _buffer = Rlgl.LoadVertexBuffer(null, Capacity * 4 * sizeof(Vertex), true);
+        SetAttribute(0, 2, GlFloat, nameof(Vertex.Position));
+        SetAttribute(1, 2, GlFloat, nameof(Vertex.Source));
+        SetAttribute(2, 4, GlByte, nameof(Vertex.Colour));
+        SetAttribute(3, 4, GlByte, nameof(Vertex.Effects));
+        var indices = new ushort[Capacity * 6];
+        for (var i = 0; i < Capacity; i++)
+        {
+            var corner = i * 4;
+            ReadOnlySpan<ushort> quad = [(ushort)corner, (ushort)(corner + 1), (ushort)(corner + 2), (ushort)corner, (ushort)(corner + 2), (ushort)(corner + 3)];
+            quad.CopyTo(indices.AsSpan(i * 6));
+        }
+
+        fixed (ushort* start = indices)
+            _indices = Rlgl.LoadVertexBufferElement(start, indices.Length * sizeof(ushort), false);
+        Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>What of the target may change, for the quads that follow.</summary>
+    public Bounds Clip
+    {
+        get => _clip;
+        set
+        {
+            if (value == _clip)
+                return;
+            _clip = value;
+            EndRun();
+        }
+    }
+
+    /// <summary>How many times the card was told to draw since the last call of <see cref="Begin"/>.</summary>
+    public int DrawCalls { get; private set; }
+
+    /// <summary>Directs the quads that follow to a target of this size.</summary>
+    /// <param name="isTexture">Textures have their first row on top, the window has it at the bottom.</param>
+    public void Begin(int width, int height, bool isTexture)
+    {
+        Target = (width, height, isTexture);
+        _clip = new Bounds(0, 0, width, height);
+        DrawCalls = 0;
+    }
+
+    /// <summary>Room for the four corners of one more quad, in a ring.</summary>
+    /// <param name="texture">None if the quad is plain colour.</param>
+    public Span<Vertex> Add(Texture? texture)
+    {
+        if (_count == Capacity)
+            Flush();
+        if (texture != _texture && texture != null)
+        {
+            if (_texture != null)
+                EndRun();
+            _texture = texture;
+        }
+
+        return _vertices.AsSpan(_count++ * 4, 4);
+    }
+
+    /// <summary>Draws all that was collected.</summary>
+    public void Flush()
+    {
+        if (_count == 0)
+            return;
+        EndRun();
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling(); // mirrored pictures show their back
+        Rlgl.EnableScissorTest();
+        Rlgl.EnableShader(_shader);
+        SetTarget();
+        Rlgl.EnableVertexArray(_array);
+        fixed (Vertex* start = _vertices)
+            Rlgl.UpdateVertexBuffer(_buffer, start, _count * 4 * sizeof(Vertex), 0);
+        Rlgl.ActiveTextureSlot(0);
+        foreach (var run in CollectionsMarshal.AsSpan(_runs))
+            Draw(run);
+
+        Rlgl.DisableScissorTest();
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        _runs.Clear();
+        _count = 0;
+    }
+
+    public void Dispose()
+    {
+        Rlgl.UnloadVertexArray(_array);
+        Rlgl.UnloadVertexBuffer(_buffer);
+        Rlgl.UnloadVertexBuffer(_indices);
+        Rlgl.UnloadShaderProgram(_shader);
+    }
+
+    private (int Width, int Height, bool IsTexture) Target { get; set; }
+
+    private static void SetAttribute(uint place, int count, int type, string field)
+    {
+        var offset = (int)Marshal.OffsetOf<Vertex>(field);
+        Rlgl.SetVertexAttribute(place, count, type, type == GlByte, sizeof(Vertex), offset);
+        Rlgl.EnableVertexAttribute(place);
+    }
+
+    private void EndRun()
+    {
+        var start = _runs.Count == 0 ? 0 : _runs[^1].End;
+        if (start < _count)
+            _runs.Add(new Run(_texture, _clip, start, _count));
+        _texture = null;
+    }
+
+    private void Draw(in Run run)
+    {
+        var clip = run.Clip;
+        if (clip.Width <= 0 || clip.Height <= 0)
+            return;
+        Rlgl.Scissor(clip.X, Target.IsTexture ? clip.Y : Target.Height - clip.Y - clip.Height, clip.Width, clip.Height);
+        if (run.Texture != null)
+            Rlgl.EnableTexture(run.Texture.Id);
+        Rlgl.DrawVertexArrayElements(run.Start * 6, (run.End - run.Start) * 6, null);
+        DrawCalls++;
+    }
+
+    private void SetTarget()
+    {
+        var toClip = new Vector4(2f / Target.Width, 2f / Target.Height, -1, -1);
+        if (!Target.IsTexture)
+            (toClip.Y, toClip.W) = (-toClip.Y, 1);
+        Rlgl.SetUniform(_targetPlace, &toClip, (int)ShaderUniformDataType.Vec4, 1);
+    }
+
+    /// <summary>Quads in a row that share a texture and a clipping.</summary>
+    private readonly record struct Run(Texture? Texture, Bounds Clip, int Start, int End);
+}
+
+/// <summary>Whole pixels of a target, from its upper left corner.</summary>
+internal readonly record struct Bounds(int X, int Y, int Width, int Height);

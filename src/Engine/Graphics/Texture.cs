@@ -1,0 +1,116 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Gloamfield.Engine.Graphics;
+
+public enum TextureKind
+{
+    /// <summary>Four bytes a pixel: red, green, blue, alpha, the colours already multiplied by alpha.</summary>
+    Colour,
+
+    /// <summary>Two equal bytes a pixel: how much of it is covered. For glyphs, coloured as they are drawn.</summary>
+    Coverage,
+}
+
+/// <summary>
+/// Pixels on the graphics card, the upper row first. They go there at the first drawing, so everything before that, and all that
+/// never draws, does without a window.
+/// </summary>
+public sealed class Texture : IDisposable
+{
+    private readonly string? _file;
+    private readonly TextureKind _kind;
+    private readonly bool _isSmooth;
+    private byte[]? _pixels;
+    private uint _id;
+    private (int Width, int Height) _size;
+
+    /// <summary>An empty texture, to be written to.</summary>
+    /// <param name="isSmooth">Whether neighbouring pixels blend when it is drawn larger or smaller.</param>
+    public Texture(int width, int height, TextureKind kind = TextureKind.Colour, bool isSmooth = true)
+    {
+        _size = (width, height);
+        _kind = kind;
+        _isSmooth = isSmooth;
+    }
+
+    /// <summary>A picture file: it gets smaller copies of itself, so that it stays calm when drawn small.</summary>
+    internal Texture(string file)
+    {
+        _file = file;
+        _isSmooth = true;
+    }
+
+    internal Texture(int width, int height, byte[] pixels, bool isSmooth) : this(width, height, TextureKind.Colour, isSmooth) => _pixels = pixels;
+
+    public int Width => Size.Width;
+
+    public int Height => Size.Height;
+
+    /// <summary>The card's number for it; the first call brings the pixels there.</summary>
+    internal uint Id => _id != 0 ? _id : _id = Load();
+
+    private (int Width, int Height) Size => _size.Width != 0 ? _size : _size = ReadSize(_file!);
+
+    private PixelFormat Format => _kind == TextureKind.Coverage ? PixelFormat.UncompressedGrayAlpha : PixelFormat.UncompressedR8G8B8A8;
+
+    /// <summary>Replaces a part of the pixels. Quads that are drawn already but not yet on the screen show the new ones, too.</summary>
+    public unsafe void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        var bytes = width * height * (_kind == TextureKind.Coverage ? 2 : 4);
+        if (x < 0 || y < 0 || x + width > Width || y + height > Height || pixels.Length < bytes)
+            throw new ArgumentException($"{width} x {height} pixels at ({x}, {y}) don't fit into {Width} x {Height}, or there are too few of them");
+        fixed (byte* start = pixels)
+            Rlgl.UpdateTexture(Id, x, y, width, height, Format, start);
+    }
+
+    public void Dispose()
+    {
+        if (_id != 0 && Raylib.IsWindowReady())
+            Rlgl.UnloadTexture(_id);
+        _id = 0;
+    }
+
+    private static (int Width, int Height) ReadSize(string file)
+    {
+        using var codec = SKCodec.Create(file) ?? throw new FileNotFoundException($"{file} is missing or no picture", file);
+        return (codec.Info.Width, codec.Info.Height);
+    }
+
+    private unsafe uint Load()
+    {
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("textures need a window");
+        if (_file != null)
+            return LoadFile(_file);
+
+        _pixels ??= new byte[_size.Width * _size.Height * (_kind == TextureKind.Coverage ? 2 : 4)];
+        fixed (byte* start = _pixels)
+        {
+            var id = Rlgl.LoadTexture(start, _size.Width, _size.Height, Format, 1);
+            SetFilter(id, 1);
+            _pixels = null;
+            return id;
+        }
+    }
+
+    private unsafe uint LoadFile(string file)
+    {
+        using var codec = SKCodec.Create(file) ?? throw new FileNotFoundException($"{file} is missing or no picture", file);
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var bitmap = SKBitmap.Decode(codec, info);
+        _size = (info.Width, info.Height);
+        var id = Rlgl.LoadTexture((void*)bitmap.GetPixels(), info.Width, info.Height, Format, 1);
+        int levels;
+        Rlgl.GenTextureMipmaps(id, info.Width, info.Height, Format, &levels);
+        SetFilter(id, levels);
+        return id;
+    }
+
+    private void SetFilter(uint id, int levels)
+    {
+        var texture = new Texture2D { Id = id, Width = _size.Width, Height = _size.Height, Mipmaps = levels, Format = Format };
+        Raylib.SetTextureFilter(texture, !_isSmooth ? TextureFilter.Point : levels > 1 ? TextureFilter.Trilinear : TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(texture, TextureWrap.Clamp);
+    }
+}
