@@ -1,5 +1,6 @@
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Input;
+using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 using Gloamfield.Engine.Time;
@@ -28,6 +29,7 @@ public sealed class Stage : IDisposable
         Pictures = new PictureIndex(Content.Folder, Log);
         Content.Register(Pictures.Find);
         _context = new StepContext(Log);
+        Tweens = new Tweens(Clock, Log, _context);
         SynchronizationContext.SetSynchronizationContext(_context);
     }
 
@@ -45,6 +47,8 @@ public sealed class Stage : IDisposable
     public ContentLoader Content { get; }
 
     public PictureIndex Pictures { get; }
+
+    public Tweens Tweens { get; }
 
     /// <summary>The objects at the top of the hierarchy.</summary>
     public IReadOnlyList<SceneObject> Roots => RootList;
@@ -68,6 +72,7 @@ public sealed class Stage : IDisposable
 
         HookLists.Start();
         HookLists.Update(Clock.GameDelta);
+        Tweens.Step();
         Routines.Run(afterPhysics: false);
         _context.RunPosted();
         HookLists.LateUpdate(Clock.GameDelta);
@@ -87,6 +92,10 @@ public sealed class Stage : IDisposable
         try
         {
             await work();
+        }
+        catch (OperationCanceledException)
+        {
+            // What it waited for is gone, and so is the reason to go on.
         }
         catch (Exception fault)
         {
