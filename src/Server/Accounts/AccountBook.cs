@@ -1,0 +1,81 @@
+using System.Security.Cryptography;
+using System.Text;
+using Gloamfield.Server.Calls;
+using Gloamfield.Server.Players;
+using Gloamfield.Server.Storage;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
+
+namespace Gloamfield.Server.Accounts;
+
+/// <summary>Logs players in by what proves who they are: this device, or an account with somebody we can ask.</summary>
+public sealed class AccountBook(
+    GameDatabase database, Sessions sessions, IReadOnlyDictionary<string, IIdentityVerifier> verifiers, TimeProvider clock)
+{
+    private const int ShortestDeviceId = 16;
+    private const int LongestDeviceId = 256;
+
+    public async Task<SessionReply> LogInAsync(string kind, LoginRequest request, CancellationToken cancellation)
+    {
+        var subject = await VerifyAsync(kind, request.Proof, cancellation).ConfigureAwait(false);
+        return await database.Run(db =>
+        {
+            var player = Find(db, kind, subject) ?? (request.Create
+                ? Create(db, kind, subject)
+                : throw new CallRefused(err.NotAllowed, ServerProtocol.AccountNotFound));
+            if (db.One<long>("select banned from player where id = $1", player) != 0)
+                throw new CallRefused(err.NotAllowed, ServerProtocol.AccountBanned);
+            return sessions.Open(db, player);
+        }).ConfigureAwait(false);
+    }
+
+    /// <summary>Adds another way to log in to the account of a session.</summary>
+    public async Task LinkAsync(SessionToken session, string kind, string proof, CancellationToken cancellation)
+    {
+        var subject = await VerifyAsync(kind, proof, cancellation).ConfigureAwait(false);
+        await database.Run(db =>
+        {
+            sessions.Require(db, session);
+            if (Find(db, kind, subject) is { } owner && owner != session.User)
+                throw new CallRefused(err.NotAllowed, "This identity belongs to another account");
+            return db.Run("insert into identity values($1, $2, $3) on conflict do nothing", kind, subject, session.User);
+        }).ConfigureAwait(false);
+    }
+
+    public Task<AccountReply> ReadAsync(SessionToken session) => database.Run(db =>
+    {
+        sessions.Require(db, session);
+        var google = db.One<string>("select subject from identity where player = $1 and kind = $2",
+            session.User, ServerProtocol.GoogleIdentity);
+        var wallet = new Player(session.User, clock.GetUtcNow(), new StoredObjects(db, session.User)).Wallet;
+        return new AccountReply(session.User, session.User[..8], google ?? "", wallet.ToString(), LastCall.Id(db, session));
+    });
+
+    private async Task<string> VerifyAsync(string kind, string proof, CancellationToken cancellation)
+    {
+        if (kind == ServerProtocol.DeviceIdentity)
+        {
+            return proof.Length is >= ShortestDeviceId and <= LongestDeviceId
+                ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(proof)))
+                : throw new CallRefused(err.BadInput);
+        }
+
+        var subject = verifiers.TryGetValue(kind, out var verifier)
+            ? await verifier.VerifyAsync(proof, cancellation).ConfigureAwait(false)
+            : null;
+        return subject ?? throw new CallRefused(err.NotAllowed, kind == ServerProtocol.GoogleIdentity
+            ? ServerProtocol.GoogleNotAccepted
+            : ServerProtocol.GameCenterNotAccepted);
+    }
+
+    private static string? Find(Transaction db, string kind, string subject) =>
+        db.One<string>("select player from identity where kind = $1 and subject = $2", kind, subject);
+
+    private string Create(Transaction db, string kind, string subject)
+    {
+        var player = Guid.NewGuid().ToString("n");
+        db.Run("insert into player(id, created) values($1, $2)", player, clock.GetUtcNow().ToUnixTimeSeconds());
+        db.Run("insert into identity values($1, $2, $3)", kind, subject, player);
+        return player;
+    }
+}

@@ -1,0 +1,13 @@
+using Gloamfield.Server.Calls;
+using Gloamfield.Server.Players;
+using Gloamfield.Shared.Schema;
+
+namespace Gloamfield.Server.Activities;
+
+/// <summary>Rewards for spending diamonds while the activity runs. It does not run now.</summary>
+[Call("RpcActivityDiamondCost")]
+public sealed class DiamondActivity : ICall<ActivityArgs, ActivityDiamondCostAward>
+{
+    public ActivityDiamondCostAward Handle(Player player, ActivityArgs request) =>
+        request.OnlyGet ? player.Get<ActivityDiamondCostAward>() : throw new CallRefused(err.ActivityNotOpen);
+}

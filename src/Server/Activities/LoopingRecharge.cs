@@ -1,0 +1,16 @@
+using Gloamfield.Server.Calls;
+using Gloamfield.Server.Players;
+using Gloamfield.Shared.Schema;
+
+namespace Gloamfield.Server.Activities;
+
+/// <summary>The top-up event that comes round again and again. It does not run now.</summary>
+[Call("RpcCoiledRecharge")]
+public sealed class LoopingRecharge : ICall<ReqCoiledRecharge, RspCoiledRecharge>
+{
+    public RspCoiledRecharge Handle(Player player, ReqCoiledRecharge request) => request.Action switch
+    {
+        ActivityAction.Get => new RspCoiledRecharge { Info = player.Get<CoiledRechargeList>() },
+        _ => throw new CallRefused(err.ActivityNotOpen),
+    };
+}

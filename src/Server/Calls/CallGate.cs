@@ -1,0 +1,70 @@
+using System.Security.Cryptography;
+using System.Text;
+using Gloamfield.Server.Accounts;
+using Gloamfield.Server.Players;
+using Gloamfield.Server.Pushes;
+using Gloamfield.Server.Storage;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
+using Microsoft.Extensions.Logging;
+
+namespace Gloamfield.Server.Calls;
+
+/// <summary>
+/// The one way to the game's rules. It checks who asks, gives a call that is sent again its first answer, saves what
+/// the call changed, and sends the news of it along with the reply.
+/// </summary>
+public sealed class CallGate(
+    ServerOptions options, GameDatabase database, Sessions sessions, CallTable calls, PushHub pushes, TimeProvider clock, ILogger<CallGate> log)
+{
+    public async Task<Answer> AnswerAsync(SessionToken session, long callId, string name, string payload)
+    {
+        if (calls.Find(name) is not { } call)
+            return Answer.Refuse(err.NotOpen, nameof(err.NotOpen));
+        if (call.Traits.ForTesters && !options.Testers)
+            return Answer.Refuse(err.NotAllowed, nameof(err.NotAllowed));
+
+        var digest = call.Traits.Reads ? [] : SHA256.HashData(Encoding.UTF8.GetBytes($"{name} {payload}"));
+        try
+        {
+            var (answer, news) = await database.Run(db =>
+            {
+                sessions.Require(db, session);
+                if (call.Traits.Reads)
+                    return Do(db);
+
+                if (LastCall.FindAnswer(db, session, callId, digest) is { } known)
+                    return (known, []);
+
+                var done = Do(db);
+                LastCall.Remember(db, session, callId, digest, done.Answer);
+                return done;
+            }).ConfigureAwait(false);
+
+            pushes.SendToOthers(session, news); // the player's other devices; this one has them in the reply
+            return answer;
+        }
+        catch (Exception e) when (e is not (SessionOver or CallRefused))
+        {
+            log.LogError(e, "{Call} failed for player {Player}", name, session.User);
+            return Answer.Refuse(err.SystemError, nameof(err.SystemError), status: 500);
+        }
+
+        (Answer Answer, List<Push> News) Do(Transaction db)
+        {
+            var player = new Player(session.User, clock.GetUtcNow(), new StoredObjects(db, session.User));
+            try
+            {
+                var reply = call.Answer(player, payload);
+                player.Objects.Save();
+                var news = player.AllPushes();
+                return (Answer.Of(new CallReply(reply, news.Count > 0 ? news : null)), news);
+            }
+            catch (CallRefused refusal) // nothing has been saved yet
+            {
+                log.LogInformation("{Call} refused for player {Player}: {Code}", name, session.User, refusal.Code);
+                return (Answer.Refuse(refusal.Code, refusal.Message), []);
+            }
+        }
+    }
+}

@@ -1,0 +1,106 @@
+using Gloamfield.Server.Accounts;
+using Gloamfield.Server.Calls;
+using Gloamfield.Server.ClientStorage;
+using Gloamfield.Server.Documents;
+using Gloamfield.Server.Http;
+using Gloamfield.Server.Pushes;
+using Gloamfield.Server.Storage;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+
+namespace Gloamfield.Server;
+
+/// <summary>
+/// The game server. The game starts one inside itself and talks to it by its <see cref="Url"/>, just as it would to one
+/// that serves many.
+/// </summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    private const int LargestRequest = 64 * 1024;
+
+    private readonly WebApplication _app;
+    private readonly GameDatabase _database;
+
+    private GameServer(WebApplication app, GameDatabase database)
+    {
+        _app = app;
+        _database = database;
+    }
+
+    public string Url => _app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
+
+    /// <summary>Where a damaged database was moved at the start, so that the player can be told; else null.</summary>
+    public string? SetAside => _database.SetAside;
+
+    /// <summary>Starts a server. Fails with an <see cref="IOException"/> that says why when it cannot.</summary>
+    public static Task<GameServer> StartAsync(ServerOptions options) =>
+        Task.Run(() => StartHereAsync(options)); // it takes a third of a second that no frame can spare
+
+    public async ValueTask DisposeAsync()
+    {
+        await _app.StopAsync().ConfigureAwait(false);
+        await _app.DisposeAsync().ConfigureAwait(false);
+        await _database.DisposeAsync().ConfigureAwait(false);
+    }
+
+    private static async Task<GameServer> StartHereAsync(ServerOptions options)
+    {
+        // The empty builder starts 40 ms sooner than the usual one and watches no files.
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
+        builder.WebHost.UseKestrelCore().UseUrls(options.Url).ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = LargestRequest;
+        });
+        options.Log(builder.Logging);
+
+        using var startLog = LoggerFactory.Create(options.Log);
+        var database = new GameDatabase(options.Database, options.Clock, startLog.CreateLogger<GameDatabase>());
+        try
+        {
+            var signer = await TokenSigner.CreateAsync(database, options.Clock).ConfigureAwait(false);
+            builder.Services
+                .AddRoutingCore()
+                .AddSingleton<IHostLifetime, NoLifetime>()
+                .Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(3))
+                .AddSingleton(options)
+                .AddSingleton(options.Clock)
+                .AddSingleton(options.Verifiers)
+                .AddSingleton(database)
+                .AddSingleton(signer)
+                .AddSingleton<Sessions>()
+                .AddSingleton<AccountBook>()
+                .AddSingleton<ObjectListing>()
+                .AddSingleton<CallGate>()
+                .AddSingleton(services => new CallTable(services, options.Calls))
+                .AddSingleton(services => new PushHub(services.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping))
+                .AddSingleton(new PublicDocuments(options.Documents))
+                .AddSingleton<Endpoints>();
+
+            var app = builder.Build();
+            app.UseWebSockets();
+            app.UseRouting();
+            app.Services.GetRequiredService<Endpoints>().Map(app);
+            await app.StartAsync().ConfigureAwait(false);
+            return new GameServer(app, database);
+        }
+        catch
+        {
+            await database.DisposeAsync().ConfigureAwait(false);
+            throw;
+        }
+    }
+
+    /// <summary>The usual lifetime catches Ctrl+C, and the game around the server would run on.</summary>
+    private sealed class NoLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
+}

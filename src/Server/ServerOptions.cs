@@ -1,0 +1,37 @@
+using System.Reflection;
+using Gloamfield.Server.Accounts;
+using Microsoft.Extensions.Logging;
+
+namespace Gloamfield.Server;
+
+/// <summary>How a server is set up. The defaults serve one game on this machine.</summary>
+public sealed record ServerOptions
+{
+    /// <summary>The file that keeps every player, or ":memory:" for a server that forgets.</summary>
+    public required string Database { get; init; }
+
+    /// <summary>Where to listen. Port 0 takes a free one.</summary>
+    public string Url { get; init; } = "http://127.0.0.1:0";
+
+    /// <summary>The key that clients of this server log in with; empty lets every client try.</summary>
+    public string ClientKey { get; init; } = "";
+
+    /// <summary>The lowest client version that may play.</summary>
+    public int ClientVersion { get; init; }
+
+    /// <summary>Lets every player use the testers' calls, which give whatever they ask for.</summary>
+    public bool Testers { get; init; }
+
+    /// <summary>A folder whose "serverState.json" and "announcement.json" are given out in place of our own.</summary>
+    public string? Documents { get; init; }
+
+    /// <summary>Who vouches for other identities than this device's, by kind. A kind without a verifier is refused.</summary>
+    public IReadOnlyDictionary<string, IIdentityVerifier> Verifiers { get; init; } = new Dictionary<string, IIdentityVerifier>();
+
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    public Action<ILoggingBuilder> Log { get; init; } = log => log.AddSimpleConsole().SetMinimumLevel(LogLevel.Warning);
+
+    /// <summary>Where the calls are.</summary>
+    public IReadOnlyList<Assembly> Calls { get; init; } = [typeof(ServerOptions).Assembly];
+}

@@ -1,0 +1,122 @@
+using System.Globalization;
+using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Logging;
+
+namespace Gloamfield.Server.Storage;
+
+/// <summary>Opens the file that holds every player. A damaged one is kept beside the new one, never overwritten.</summary>
+public static class DatabaseFile
+{
+    private const long Version = 1;
+
+    private const string Tables = """
+        create table if not exists meta(key text primary key, value any) strict, without rowid;
+
+        create table if not exists player(id text primary key, created int not null, banned int not null default 0)
+            strict, without rowid;
+
+        -- The ways to log in to an account. A device id is kept as its hash: who knows it is let in.
+        create table if not exists identity(kind text, subject text, player text not null references player,
+            primary key(kind, subject)) strict, without rowid;
+        create index if not exists identity_of_player on identity(player, kind);
+
+        -- With the last call and its answer, for a client that did not get it and sends the call again.
+        create table if not exists session(id text primary key, player text not null references player,
+            expires int not null, call int not null default 0, request blob, status int, reply blob) strict, without rowid;
+        create index if not exists session_of_player on session(player);
+
+        create table if not exists object(player text references player, collection text, key text, value text not null,
+            primary key(player, collection, key)) strict, without rowid;
+        """;
+
+    private const int SqliteBusy = 5;
+    private const int SqliteCorrupt = 11;
+    private const int SqliteNotADatabase = 26;
+
+    /// <summary>Opens the file, or creates it. Tells under which name a damaged one was set aside.</summary>
+    /// <param name="path">The file, or ":memory:".</param>
+    public static (SqliteConnection Connection, string? SetAside) Open(string path, TimeProvider clock, ILogger log)
+    {
+        try
+        {
+            if (File.Exists(path) && new FileInfo(path).Length == 0)
+                throw new InvalidDataException("The file is empty.");
+            return (Connect(path), null);
+        }
+        catch (Exception damage) when (damage is InvalidDataException
+            or SqliteException { SqliteErrorCode: SqliteCorrupt or SqliteNotADatabase })
+        {
+            var aside = SetAside(path, clock);
+            log.LogError(damage, "{Path} is damaged. It was set aside as {Aside}; a new one takes its place.", path, aside);
+            return (Connect(path), aside);
+        }
+    }
+
+    private static SqliteConnection Connect(string path)
+    {
+        var source = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 2 };
+        var connection = new SqliteConnection(source.ToString());
+        try
+        {
+            connection.Open();
+            Prepare(connection);
+            return connection;
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode == SqliteBusy)
+        {
+            connection.Dispose();
+            throw new IOException($"{path} is in use by another game or server.", e);
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
+    }
+
+    private static void Prepare(SqliteConnection connection)
+    {
+        // Exclusive: two servers on one file would each answer from what they remember. Full: an answered call
+        // survives a power cut.
+        Run("pragma locking_mode=exclusive; pragma journal_mode=wal; pragma synchronous=full; pragma foreign_keys=on;");
+
+        if (Ask("pragma quick_check(1)") is not "ok" and var finding)
+            throw new InvalidDataException($"The check found: {finding}");
+
+        if (Ask("pragma user_version") is long version and > Version)
+            throw new IOException($"{connection.DataSource} was written by a newer version of the game ({version}).");
+
+        Run($"begin immediate; {Tables} pragma user_version={Version}; commit;");
+
+        void Run(string sql)
+        {
+            using var command = connection.CreateCommand();
+            command.CommandText = sql;
+            command.ExecuteNonQuery();
+        }
+
+        object? Ask(string sql)
+        {
+            using var command = connection.CreateCommand();
+            command.CommandText = sql;
+            return command.ExecuteScalar();
+        }
+    }
+
+    private static string SetAside(string path, TimeProvider clock)
+    {
+        var time = clock.GetUtcNow().ToString("yyyyMMdd'T'HHmmss'Z'", CultureInfo.InvariantCulture);
+        var aside = $"{path}.damaged-{time}";
+        for (var i = 2; File.Exists(aside); i++)
+            aside = $"{path}.damaged-{time}-{i}";
+
+        File.Move(path, aside);
+        foreach (var companion in (string[])["-wal", "-shm"])
+        {
+            if (File.Exists(path + companion))
+                File.Move(path + companion, aside + companion);
+        }
+
+        return aside;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Gloamfield.Server.Tests.Calls;
+
+public class FirstLoginTests
+{
+    /// <summary>Everything that a client asks before it shows the main screen, and what a new player gets.</summary>
+    [Theory]
+    [InlineData("rpc_server_info", "google", """{ "serverTime": "1800000000", "version": 3 }""")]
+    [InlineData("rpc_get_evolve", "", "{ }")]
+    [InlineData("RpcDayChallengeInfo", "", """{ "resetTime": "1800000000" }""")]
+    [InlineData("rpc_create_limit_gift", "", "{ }")]
+    [InlineData("rpc_get_task_info", "", """{ "dailyTasks": { }, "weeklyTasks": { }, "achieveTasks": { } }""")]
+    [InlineData("RpcActivitySignIn", """{ "onlyGet": true }""", "{ }")]
+    [InlineData("RpcActivityRecharge", """{ "onlyGet": true }""", "{ }")]
+    [InlineData("RpcActivityTask", """{ "onlyGet": true }""", "{ }")]
+    [InlineData("RpcActivityDiamondCost", """{ "onlyGet": true }""", "{ }")]
+    [InlineData("rpc_get_mail_info", "3", "{ }")]
+    [InlineData("rpc_get_energe_info", "", """{ "freshDate": "2027-01-15" }""")]
+    [InlineData("rpc_daily_shop_info", "", "{ }")]
+    [InlineData("RpcPetAction", """{ "action": "PET_GET" }""", "{ }")]
+    [InlineData("RpcLevelInfo", "", """{ "levelNow": 1, "patrolLast": "1800000000", "resetTime": "1800000000" }""")]
+    [InlineData("RpcGetFunctionList", "", "{ }")]
+    [InlineData("RpcBattlePass", """{ "action": "GET" }""", """{ "list": { "list": { "1": { }, "2": { }, "3": { } } } }""")]
+    [InlineData("RpcAdvertisementTotal", """{ "action": "GET" }""", """{ "info": { } }""")]
+    [InlineData("RpcRoleAction", """{ "action": "ROLE_GET" }""", """{ "list": [ { "roleId": 1, "battle": true, "active": true } ] }""")]
+    [InlineData("RpcCoiledRecharge", """{ "action": "GET" }""", """{ "info": { } }""")]
+    public async Task Answers_a_new_player(string call, string payload, string reply)
+    {
+        await using var server = await TestServer.StartAsync();
+        var device = await server.LogInAsync();
+
+        Assert.Equal(reply, (await device.CallAsync(call, payload)).Call.Payload);
+        Assert.Equal(reply, (await device.CallAsync(call, payload)).Call.Payload); // and once it is stored
+        Assert.Empty(server.Problems);
+    }
+
+    [Fact]
+    public async Task Daily_counts_start_anew_at_midnight()
+    {
+        await using var server = await TestServer.StartAsync();
+        var device = await server.LogInAsync();
+        await device.CallAsync("RpcLevelInfo");
+
+        server.Clock.Now = new DateTimeOffset(2027, 1, 16, 0, 0, 0, TimeSpan.Zero);
+
+        Assert.Contains("\"resetTime\": \"1800057600\"", (await device.CallAsync("RpcLevelInfo")).Call.Payload);
+        Assert.Contains("2027-01-16", (await device.CallAsync("rpc_get_energe_info")).Call.Payload);
+    }
+}

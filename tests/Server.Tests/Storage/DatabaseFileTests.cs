@@ -1,0 +1,70 @@
+namespace Gloamfield.Server.Tests.Storage;
+
+public sealed class DatabaseFileTests : IDisposable
+{
+    private const int Gold = 204001;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("gloamfield").FullName;
+
+    private string Path => System.IO.Path.Combine(_folder, "game.db");
+
+    [Fact]
+    public async Task Players_and_sessions_outlive_the_server()
+    {
+        TestDevice device;
+        await using (var server = await TestServer.StartAsync(Path))
+        {
+            device = await server.LogInAsync();
+            await device.CallAsync("rpc_add_money", """{"204001":5}""");
+        }
+
+        await using var next = await TestServer.StartAsync(Path);
+        Assert.Null(next.SetAside);
+        Assert.Equal(5, await new TestDevice(next.Url) { Tokens = device.Tokens }.ItemsAsync(Gold));
+    }
+
+    public static TheoryData<string, Action<FileStream>> Damages => new()
+    {
+        { "emptied", file => file.SetLength(0) },
+        { "cut off", file => file.SetLength(file.Length / 2) },
+        { "overwritten at the start", file => file.Write(new byte[100]) },
+        {
+            "overwritten in the middle", file =>
+            {
+                file.Position = 4096;
+                file.Write(Enumerable.Repeat((byte)0xA5, (int)file.Length - 8192).ToArray());
+            }
+        },
+    };
+
+    [Theory]
+    [MemberData(nameof(Damages))]
+    public async Task A_damaged_file_is_set_aside_with_a_message(string what, Action<FileStream> damage)
+    {
+        await using (var server = await TestServer.StartAsync(Path))
+            await server.LogInAsync();
+        using (var file = File.Open(Path, FileMode.Open))
+            damage(file);
+        var damaged = File.ReadAllBytes(Path);
+
+        await using var next = await TestServer.StartAsync(Path);
+
+        Assert.Equal(damaged, File.ReadAllBytes(next.SetAside!));
+        Assert.Contains(next.SetAside!, Assert.Single(next.Problems));
+        Assert.NotNull(await next.LogInAsync(what));
+    }
+
+    [Fact]
+    public async Task A_file_in_use_is_left_alone()
+    {
+        await using var server = await TestServer.StartAsync(Path);
+        await server.LogInAsync();
+
+        var refusal = await Assert.ThrowsAsync<IOException>(() => TestServer.StartAsync(Path));
+
+        Assert.Contains("in use", refusal.Message);
+        Assert.NotNull(await server.LogInAsync());
+    }
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+}
