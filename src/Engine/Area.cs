@@ -30,6 +30,17 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
         return new Area(min, Vector2.Max(min, Vector2.Min(Max, other.Max)));
     }
 
+    /// <summary>Larger by so much on each side.</summary>
+    public Area Grown(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
+
+    /// <summary>The smallest upright rectangle around this one once it was moved, turned and scaled.</summary>
+    public Area Transformed(in Matrix3x2 by)
+    {
+        var (a, b) = (Vector2.Transform(Min, by), Vector2.Transform(Max, by));
+        var (c, d) = (Vector2.Transform(new Vector2(Min.X, Max.Y), by), Vector2.Transform(new Vector2(Max.X, Min.Y), by));
+        return new Area(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
+    }
+
     /// <summary>The point at these shares of the width and height: (0, 0) is the lower left corner, (1, 1) the upper right one.</summary>
     public Vector2 At(Vector2 share) => Min + Size * share;
 }

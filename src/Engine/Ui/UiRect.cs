@@ -102,10 +102,10 @@ public class UiRect : Transform
     }
 
     /// <summary>The rectangle in its own space.</summary>
-    public Rect Area { get; private set; }
+    public Area Area { get; private set; }
 
     /// <summary>The smallest upright rectangle around it on the canvas.</summary>
-    public Rect WorldArea => Area.Transformed(World);
+    public Area WorldArea => Area.Transformed(World);
 
     public bool Contains(Vector2 world) => Area.Contains(ToLocal(world));
 
@@ -136,7 +136,7 @@ public class UiRect : Transform
         var offset = Offset;
         _home = home;
         Offset = offset;
-        var area = new Rect(-pivot * size, (Vector2.One - pivot) * size);
+        var area = new Area(-pivot * size, (Vector2.One - pivot) * size);
         if (area == Area)
             return;
         Area = area;

@@ -19,7 +19,7 @@ public sealed class UiRectTests
 
         var frame = test.Stage.Content.Template("Frame").Create(test.Stage);
 
-        Assert.Equal(new Rect(new(left, bottom), new(right, top)), ((UiRect)frame.Find("Part")!.Transform).WorldArea);
+        Assert.Equal(new Area(new(left, bottom), new(right, top)), ((UiRect)frame.Find("Part")!.Transform).WorldArea);
     }
 
     [Fact]
