@@ -1,0 +1,32 @@
+namespace Gloamfield.Shared.Tests.Tables.Content;
+
+/// <summary>
+/// Checks everything that people write by hand under content/. The game forgives a bad cell; these tests name it:
+/// file, line, column and reason.
+/// </summary>
+[Trait("Category", "Content")]
+public class ContentTests
+{
+    [Fact]
+    public void Cells_are_written_as_their_columns_ask() => Check(CellRules.Check);
+
+    [Fact]
+    public void Every_id_that_a_cell_names_exists() => Check(ReferenceRules.Check);
+
+    [Fact]
+    public void Battle_tables_keep_their_rules() => Check(LevelRules.Check, BattleRules.Check);
+
+    [Fact]
+    public void Tables_of_things_keep_their_rules() => Check(ThingRules.Check);
+
+    [Fact]
+    public void Tables_of_offers_and_events_keep_their_rules() => Check(OfferRules.Check, EventRules.Check);
+
+    private static void Check(params Action<GameContent>[] rules)
+    {
+        var content = new GameContent();
+        foreach (var rule in rules)
+            rule(content);
+        Assert.True(content.Complaints.Count == 0, string.Join('\n', ["", .. content.Complaints]));
+    }
+}
