@@ -3,6 +3,7 @@ using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
+using Gloamfield.Engine.Text;
 using Gloamfield.Engine.Time;
 
 namespace Gloamfield.Engine;
@@ -28,6 +29,7 @@ public sealed class Stage : IDisposable
         Content = new ContentLoader(settings, Log);
         Pictures = new PictureIndex(Content.Folder, Log);
         Content.Register(Pictures.Find);
+        Texts = new TextService(Content);
         _context = new StepContext(Log);
         Tweens = new Tweens(Clock, Log, _context);
         SynchronizationContext.SetSynchronizationContext(_context);
@@ -49,6 +51,9 @@ public sealed class Stage : IDisposable
     public PictureIndex Pictures { get; }
 
     public Tweens Tweens { get; }
+
+    /// <summary>The fonts and the language of all texts.</summary>
+    public TextService Texts { get; }
 
     /// <summary>The objects at the top of the hierarchy.</summary>
     public IReadOnlyList<SceneObject> Roots => RootList;

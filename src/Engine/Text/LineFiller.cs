@@ -1,0 +1,91 @@
+using System.Runtime.InteropServices;
+
+namespace Gloamfield.Engine.Text;
+
+/// <summary>Which glyphs stand in a line.</summary>
+/// <param name="Width">Without the spaces at its end.</param>
+/// <param name="LargestSize">The size of its largest letters.</param>
+internal readonly record struct FilledLine(int First, int End, float Width, float Height, float LargestSize);
+
+/// <summary>Breaks a row of glyphs into lines of a given width.</summary>
+internal sealed class LineFiller
+{
+    private readonly List<FilledLine> _lines = [];
+
+    public ReadOnlySpan<FilledLine> Lines => CollectionsMarshal.AsSpan(_lines);
+
+    /// <summary>The widest line.</summary>
+    public float Width { get; private set; }
+
+    public float Height { get; private set; }
+
+    /// <summary>Whether a word was wider than the room.</summary>
+    public bool HasTornWord { get; private set; }
+
+    public void Fill(ReadOnlySpan<TextGlyph> glyphs, in TextStyle style, float size, float room)
+    {
+        _lines.Clear();
+        Width = Height = 0;
+        HasTornWord = false;
+        var first = 0;
+        var mayEnd = 0;
+        var pen = 0f;
+        for (var i = 0; i < glyphs.Length; i++)
+        {
+            ref readonly var glyph = ref glyphs[i];
+            if (glyph.Sign == TextSign.NewLine)
+            {
+                End(glyphs, style, size, first, i + 1);
+                (first, mayEnd, pen) = (i + 1, i + 1, 0);
+                continue;
+            }
+
+            if (glyph.MayBegin)
+                mayEnd = i;
+            var width = WidthOf(glyph, style, size);
+            if (glyph.Sign == TextSign.Ink && pen + width > room * 1.0001f && i > first && (mayEnd > first || glyph.BeginsCluster))
+            {
+                HasTornWord |= mayEnd == first;
+                var end = mayEnd > first ? mayEnd : i;
+                End(glyphs, style, size, first, end);
+                (first, mayEnd, pen) = (end, end, 0);
+                i = end - 1; // what had begun after the break goes through again, in the new line
+                continue;
+            }
+
+            pen += width;
+        }
+
+        End(glyphs, style, size, first, glyphs.Length);
+    }
+
+    /// <summary>The way to the next glyph.</summary>
+    public static float WidthOf(in TextGlyph glyph, in TextStyle style, float size) =>
+        glyph.Advance * SizeOf(glyph, style, size) + (glyph.Advance > 0 ? style.Spacing * size / style.Size : 0);
+
+    /// <summary>The glyph's own size in a text that was set in <paramref name="size"/>.</summary>
+    public static float SizeOf(in TextGlyph glyph, in TextStyle style, float size) =>
+        glyph.Format.Size > 0 ? glyph.Format.Size * size / style.Size : size;
+
+    private void End(ReadOnlySpan<TextGlyph> glyphs, in TextStyle style, float size, int first, int end)
+    {
+        var (pen, width) = (0f, 0f);
+        var (largest, height) = (0f, 0f);
+        foreach (ref readonly var glyph in glyphs[first..end])
+        {
+            pen += WidthOf(glyph, style, size);
+            if (glyph.Sign != TextSign.Ink)
+                continue;
+            width = pen;
+            var own = SizeOf(glyph, style, size);
+            largest = Math.Max(largest, own);
+            height = Math.Max(height, own * Math.Max(style.LineHeight, glyph.Face.Entry.LineHeight));
+        }
+
+        if (largest == 0)
+            (largest, height) = (size, size * style.LineHeight);
+        _lines.Add(new FilledLine(first, end, width, height, largest));
+        Width = Math.Max(Width, width);
+        Height += height;
+    }
+}

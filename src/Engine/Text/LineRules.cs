@@ -1,0 +1,36 @@
+namespace Gloamfield.Engine.Text;
+
+/// <summary>
+/// Where a line may end: after spaces, after U+200B (which Thai texts carry between words) and hyphens, and between Chinese or
+/// Japanese characters unless punctuation would be torn off. Korean breaks at its spaces.
+/// </summary>
+internal static class LineRules
+{
+    private const char WordEnd = '\u200B';
+    private const string NeverFirst = "!%),.:;?]}~¢°’”‰′″℃、。〃々〉》」』】〕〗〙〛〜゛゜ゝゞ・ーヽヾ！％），．：；？］｝～｡｣､･…‥—–"
+        + "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶㇰㇱㇲㇳㇴㇵㇶㇷㇸㇹㇺㇻㇼㇽㇾㇿ";
+    private const string NeverLast = "$([{£¥‘“〈《「『【〔〖〘〚＄（［｛￡￥｢#＃";
+
+    /// <summary>Whether a line may begin with this character.</summary>
+    public static bool MayBegin(ReadOnlySpan<char> text, int index)
+    {
+        if (index == 0)
+            return false;
+        var first = text[index];
+        var before = text[index - 1];
+        if (char.IsLowSurrogate(before) && index > 1)
+            before = text[index - 2];
+        if (first is ' ' or WordEnd || char.IsLowSurrogate(first))
+            return false;
+        if (before is ' ' or WordEnd)
+            return true;
+        if (before == '-')
+            return index > 1 && char.IsLetter(text[index - 2]) && char.IsLetter(first);
+        return (IsWordless(before) || IsWordless(first)) && !NeverFirst.Contains(first) && !NeverLast.Contains(before);
+    }
+
+    /// <summary>Characters of scripts that don't set words apart: Han and kana with their punctuation.</summary>
+    private static bool IsWordless(char character) =>
+        character is >= '\u2E80' and < '\u3130' or >= '\u3190' and < '\uA4D0' or >= '\uF900' and < '\uFB00' or >= '\uFF00' and < '\uFFA0'
+        || character is >= '\uD840' and < '\uD880'; // the rare Han beyond U+20000, by their first half
+}

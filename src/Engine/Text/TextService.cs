@@ -1,0 +1,60 @@
+using Gloamfield.Engine.Templates;
+
+namespace Gloamfield.Engine.Text;
+
+/// <summary>The fonts of a stage and the language that its texts are in. Everything is measured alike with and without a window.</summary>
+public sealed class TextService
+{
+    private readonly ContentLoader _content;
+    private readonly Dictionary<(FontRole, string), FontChain> _chains = [];
+    private readonly Dictionary<FontEntry, FontFace> _faces = [];
+    private string _language = "en";
+
+    internal TextService(ContentLoader content) => _content = content;
+
+    /// <summary>Such as "en", "zh-Hans" or "pt": it chooses fonts and the regional shapes of Han.</summary>
+    public string Language
+    {
+        get => _language;
+        set
+        {
+            if (value == _language)
+                return;
+            _language = value;
+            LanguageChanged?.Invoke();
+        }
+    }
+
+    /// <summary>Raised after a change, for whoever shows texts.</summary>
+    public event Action? LanguageChanged;
+
+    internal Shaper Shaper { get; } = new();
+
+    /// <summary>Shared, since its lines are copied at once.</summary>
+    internal LineFiller Filler { get; } = new();
+
+    /// <summary>What stands for the rest of a text that is cut.</summary>
+    internal List<char> Dots { get; } = ['…'];
+
+    internal List<FormatChange> DotsFormat { get; } = [default];
+
+    internal FontChain Fonts(FontRole role)
+    {
+        if (_chains.TryGetValue((role, _language), out var chain))
+            return chain;
+        var entries = _content.Data<FontSet>("Fonts/Fonts").Fonts;
+        var ranked = entries.OrderBy(entry => entry.RankFor(role, _language)).ToArray();
+        var native = ranked.FirstOrDefault(entry => entry.Languages.Contains(_language));
+        var figures = entries.MinBy(entry => entry.RankFor(role, "")) ?? throw new ContentException("Fonts/Fonts.xml", 1, "lists no font");
+        return _chains[(role, _language)] = new FontChain([.. ranked.Select(Opener)], native == null ? null : Opener(native), Face(figures));
+    }
+
+    private Func<FontFace> Opener(FontEntry entry) => () => Face(entry);
+
+    private FontFace Face(FontEntry entry)
+    {
+        if (!_faces.TryGetValue(entry, out var face))
+            _faces[entry] = face = new FontFace(_content.PathOf("Fonts/" + entry.File, ""), entry, _faces.Count);
+        return face;
+    }
+}
