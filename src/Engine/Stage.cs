@@ -1,6 +1,7 @@
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Motion;
+using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 using Gloamfield.Engine.Text;
@@ -26,6 +27,7 @@ public sealed class Stage : IDisposable
         Random = new Random(settings.Seed);
         Routines = new Routines(Clock, Log);
         HookLists = new HookLists(Log);
+        Physics = new PhysicsWorld(Log);
         Content = new ContentLoader(settings, Log);
         Pictures = new PictureIndex(Content.Folder, Log);
         Content.Register(Pictures.Find);
@@ -52,6 +54,8 @@ public sealed class Stage : IDisposable
 
     public Tweens Tweens { get; }
 
+    public PhysicsWorld Physics { get; }
+
     /// <summary>The fonts and the language of all texts.</summary>
     public TextService Texts { get; }
 
@@ -72,6 +76,7 @@ public sealed class Stage : IDisposable
         while (Clock.TakePhysicsStep())
         {
             HookLists.StepPhysics(Clock.PhysicsStep);
+            Physics.Step(Clock.PhysicsStep);
             Routines.Run(afterPhysics: true);
         }
 

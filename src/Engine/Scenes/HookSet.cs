@@ -1,10 +1,11 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using Gloamfield.Engine.Physics;
 
 namespace Gloamfield.Engine.Scenes;
 
 /// <summary>Which of the repeated hooks a component class overrides, found out once per class.</summary>
-internal sealed record HookSet(bool Starts, bool Updates, bool LateUpdates, bool StepsPhysics)
+internal sealed record HookSet(bool Starts, bool Updates, bool LateUpdates, bool StepsPhysics, TouchHooks Touches)
 {
     private static readonly ConcurrentDictionary<Type, HookSet> Known = new();
 
@@ -12,7 +13,8 @@ internal sealed record HookSet(bool Starts, bool Updates, bool LateUpdates, bool
         Overrides(type, nameof(Component.OnStarted)),
         Overrides(type, nameof(Component.OnUpdated)),
         Overrides(type, nameof(Component.OnLateUpdated)),
-        Overrides(type, nameof(Component.OnPhysicsStep))));
+        Overrides(type, nameof(Component.OnPhysicsStep)),
+        TouchHookSearch.Of(type)));
 
     private static bool Overrides(Type type, string hook)
     {

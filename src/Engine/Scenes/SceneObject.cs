@@ -48,7 +48,7 @@ public sealed class SceneObject : IMortal
             if (_layer == value)
                 return;
             _layer = value is >= 0 and < 32 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "layers go from 0 to 31");
-            LayerChanged?.Invoke();
+            Changed?.Invoke();
         }
     }
 
@@ -83,7 +83,10 @@ public sealed class SceneObject : IMortal
 
     internal List<SceneObject> ChildList { get; } = [];
 
-    internal event Action? LayerChanged;
+    internal List<Component> ComponentList => _components;
+
+    /// <summary>The layer or the components have changed, or which objects are above.</summary>
+    internal event Action? Changed;
 
     private bool IsAwake { get; set; }
 
@@ -203,6 +206,7 @@ public sealed class SceneObject : IMortal
         Siblings.Add(this);
         Transform.MarkMoved();
         Transform.OnParentChanged();
+        SpreadChange();
         if (keepWorldPlace)
         {
             Transform.Position = position;
@@ -246,9 +250,14 @@ public sealed class SceneObject : IMortal
         component.Object = this;
         component.Hooks = HookSet.For(component.GetType());
         _components.Add(component);
+        Changed?.Invoke();
     }
 
-    internal void Forget(Component component) => _components.Remove(component);
+    internal void Forget(Component component)
+    {
+        _components.Remove(component);
+        Changed?.Invoke();
+    }
 
     /// <summary>Sets the switch of an object that is still being put together.</summary>
     internal void PresetActive(bool active) => _active = active;
@@ -288,6 +297,13 @@ public sealed class SceneObject : IMortal
             if (child._active && child.IsActiveInScene != active)
                 child.SpreadActive(active);
         }
+    }
+
+    private void SpreadChange()
+    {
+        Changed?.Invoke();
+        foreach (var child in ChildList)
+            child.SpreadChange();
     }
 
     // Hooks may add, move and remove components and objects: these walks go by index and look again each time.

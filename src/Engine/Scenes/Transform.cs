@@ -130,6 +130,21 @@ public class Transform
         Position += right * way.X + new Vector2(-right.Y, right.X) * way.Y;
     }
 
+    /// <summary>
+    /// Moves in the world at the least cost, for whoever moves a thousand objects in each step: the watcher, who calls this, is not
+    /// told, and what was worked out about the placement stays valid.
+    /// </summary>
+    internal void Carry(Vector2 way)
+    {
+        if (Parent is { } parent)
+            _localPosition = parent.ToLocal(Position + way);
+        else
+            _localPosition += way;
+        _world.Translation += way;
+        foreach (var child in Object.ChildList)
+            child.Transform.MarkMoved();
+    }
+
     public static Vector2 Direction(float degrees)
     {
         var (sin, cos) = MathF.SinCos(degrees * (MathF.PI / 180));

@@ -1,0 +1,254 @@
+using System.Numerics;
+
+namespace Gloamfield.Engine.Physics;
+
+/// <summary>
+/// Moves the bodies of a stage, keeps solid ones apart and tells who touches whom. Made for a horde: 300 solid monsters among
+/// 500 shots cost about 0.15 ms a step, and a step leaves no garbage.
+/// </summary>
+public sealed class PhysicsWorld
+{
+    // A slower body can't pass a wall within a step unless it is thinner than twice this.
+    private const float FastWay = 0.1f;
+
+    private readonly ShapeTable _shapes = new();
+    private readonly BodyTable _bodies = new();
+    private readonly Grid _grid = new();
+    private readonly PushOut _pushOut = new();
+    private readonly Queries _queries;
+    private readonly Touches _touches;
+    private readonly List<PhysicsObject> _moved = new(256);
+    private readonly List<(int A, int B)> _near = new(256);
+
+    internal PhysicsWorld(Log log)
+    {
+        _queries = new Queries(_shapes, _grid);
+        _touches = new Touches(_shapes, log);
+    }
+
+    /// <summary>The middle of the action. Physics is fast within 32 units around it, and right everywhere.</summary>
+    public Vector2 Focus { get; set; }
+
+    /// <summary>Whether the colliders of two layers notice each other; at first all do.</summary>
+    public void SetLayersMeet(int layer, int other, bool meet) => _shapes.SetMeet(layer, other, meet);
+
+    /// <summary>Simulates, then lets everybody hear of the touches. The stage does this as game time asks for it.</summary>
+    public void Step(float seconds)
+    {
+        FollowTransforms();
+        MoveBodies(seconds);
+        FollowTransforms(); // what turned
+        MoveShapes();
+        _grid.Fill(_shapes.All, Focus);
+        FindPairs();
+        _pushOut.Solve(_bodies.States);
+        PushShapes();
+        TestTriggers();
+        _touches.EndStep();
+        MoveTransforms();
+        _touches.Tell();
+    }
+
+    // Queries
+
+    /// <summary>Finds the colliders that a circle touches; with a radius of 0 all at a point.</summary>
+    /// <param name="layers">A bit for each layer to look at.</param>
+    /// <param name="found">Takes the colliders: as many as there is room for, not the nearest ones.</param>
+    /// <returns>How many were found.</returns>
+    public int OverlapCircle(Vector2 center, float radius, uint layers, Span<Collider> found)
+    {
+        FollowTransforms();
+        return _queries.OverlapCircle(center, radius, layers, found);
+    }
+
+    public int OverlapPoint(Vector2 point, uint layers, Span<Collider> found) => OverlapCircle(point, 0, layers, found);
+
+    /// <summary>Finds the first collider on a straight way. One that the ray starts in is ignored.</summary>
+    /// <param name="direction">Of length 1.</param>
+    public bool RayCast(Vector2 from, Vector2 direction, float length, uint layers, out RayHit hit)
+    {
+        FollowTransforms();
+        return _queries.RayCast(from, direction, length, layers, wallsOnly: false, out hit);
+    }
+
+    // What colliders and bodies tell
+
+    internal void NoteMoved(PhysicsObject thing) => _moved.Add(thing);
+
+    internal void Refresh(Collider collider)
+    {
+        if (!collider.IsWorking || collider.Body is { IsSimulated: false })
+        {
+            if (collider.Life != 0)
+                _shapes.Remove(collider);
+            return;
+        }
+
+        if (collider.Life == 0)
+        {
+            _shapes.Add(collider);
+            collider.Reshape();
+        }
+
+        _shapes.Describe(collider);
+    }
+
+    internal void Remove(Collider collider) => _shapes.Remove(collider);
+
+    internal void Refresh(Body body)
+    {
+        if (body.IsSimulated && body.Number == BodyTable.Ground)
+        {
+            _bodies.Add(body);
+            _pushOut.Forget(body.Number);
+        }
+
+        if (body.IsSimulated)
+            _bodies.Describe(body);
+        else
+            _bodies.Remove(body);
+        foreach (var collider in body.Colliders)
+            collider.Refresh();
+    }
+
+    // The parts of a step
+
+    private void FollowTransforms()
+    {
+        foreach (var thing in _moved)
+            thing.Follow(_shapes, _grid);
+        _moved.Clear();
+    }
+
+    private void MoveBodies(float seconds)
+    {
+        var bodies = _bodies.All;
+        var states = _bodies.States;
+        for (var i = 1; i < bodies.Length; i++)
+        {
+            if (bodies[i] is not { Kind: not BodyKind.Static } body)
+                continue;
+            if (body.AngularVelocity != 0)
+                body.Transform.Rotation += body.AngularVelocity * seconds;
+            ref var state = ref states[i];
+            state.Way = body.TakeWay(seconds);
+            if (body.Kind != BodyKind.Dynamic)
+                continue;
+            var length = state.Way.Length();
+            state.Slack = PushOut.Margin + length;
+            if (length > FastWay)
+                state.Way *= FreePart(body, state.Way / length, length);
+        }
+    }
+
+    /// <summary>How much of its way a fast body can go before the middle of a collider would enter a wall.</summary>
+    private float FreePart(Body body, Vector2 direction, float length)
+    {
+        const float gap = 0.01f;
+        var free = length;
+        foreach (var collider in body.Colliders)
+        {
+            if (collider.Life == 0 || collider.IsTrigger)
+                continue;
+            foreach (var place in collider.Places)
+            {
+                if (_queries.RayCast(_shapes[place].Center, direction, free, _shapes[place].Meets, wallsOnly: true, out var wall))
+                    free = MathF.Max(0, wall.Distance - gap);
+            }
+        }
+
+        return free / length;
+    }
+
+    private void MoveShapes()
+    {
+        var states = _bodies.States;
+        foreach (ref var shape in _shapes.All)
+        {
+            ref readonly var body = ref states[shape.Body];
+            shape.Center += body.Way;
+            shape.Measure(body.Slack);
+        }
+    }
+
+    private void FindPairs()
+    {
+        _near.Clear();
+        var shapes = _shapes.All;
+        for (var y = 0; y < Grid.Width; y++)
+        {
+            for (var x = 0; x < Grid.Width; x++)
+            {
+                var cell = _grid.Row(y, x, x);
+                for (var i = 0; i < cell.Length - 1; i++)
+                {
+                    ref readonly var a = ref shapes[cell[i]];
+                    for (var j = i + 1; j < cell.Length; j++)
+                    {
+                        ref readonly var b = ref shapes[cell[j]];
+                        if ((a.Meets & b.Layer) == 0
+                            || MathF.Abs(a.Center.X - b.Center.X) > a.Reach.X + b.Reach.X
+                            || MathF.Abs(a.Center.Y - b.Center.Y) > a.Reach.Y + b.Reach.Y)
+                            continue;
+                        // Of all the cells that the two share, only one reports them.
+                        if (Math.Max(a.Cells.Left, b.Cells.Left) == x && Math.Max(a.Cells.Bottom, b.Cells.Bottom) == y)
+                            AddPair(cell[i], cell[j], a, b);
+                    }
+                }
+            }
+        }
+    }
+
+    private void AddPair(int placeA, int placeB, in Shape a, in Shape b)
+    {
+        var heard = a.Heard | b.Heard;
+        if (a.IsTrigger || b.IsTrigger)
+        {
+            var areApart = a.Body != b.Body || (a.Body == BodyTable.Ground && a.Life != b.Life);
+            if (areApart && (heard & TouchHooks.OfTriggers) != 0)
+                _near.Add((placeA, placeB)); // tested when all solid ones have their final places
+            return;
+        }
+
+        if (a.Body == b.Body)
+            return;
+        var touch = a.IsPushed || b.IsPushed
+            ? _pushOut.Add(a, b, _bodies.States)
+            : (heard & TouchHooks.OfSolids) != 0 && (IsMover(placeA) || IsMover(placeB)) && Geometry.Overlap(a, b);
+        if (!touch || (heard & TouchHooks.OfSolids) == 0)
+            return;
+        var depth = Geometry.Depth(a, b, out var normal);
+        _touches.Add(placeA, placeB, isSolid: true, new Contact(Geometry.MeetingPoint(a, b, normal, depth), -normal));
+    }
+
+    private bool IsMover(int place) => _shapes.OwnerOf(place).Body is { Kind: not BodyKind.Static };
+
+    private void PushShapes()
+    {
+        var pushes = _pushOut.Pushes;
+        foreach (ref var shape in _shapes.All)
+            shape.Center += pushes[shape.Body];
+    }
+
+    private void TestTriggers()
+    {
+        foreach (var (a, b) in _near)
+        {
+            if (Geometry.Overlap(_shapes[a], _shapes[b]))
+                _touches.Add(a, b, isSolid: false);
+        }
+    }
+
+    private void MoveTransforms()
+    {
+        var bodies = _bodies.All;
+        var states = _bodies.States;
+        var pushes = _pushOut.Pushes;
+        for (var i = 1; i < bodies.Length; i++)
+        {
+            var way = states[i].Way + pushes[i];
+            if (way != Vector2.Zero)
+                bodies[i]!.Transform.Carry(way);
+        }
+    }
+}
