@@ -30,6 +30,7 @@ public sealed class Stage : IDisposable
         Physics = new PhysicsWorld(Log);
         Content = new ContentLoader(settings, Log);
         Pictures = new PictureIndex(Content.Folder, Log);
+        Scenery = new Scenery(settings.SortingLayers, Log);
         Content.Register(Pictures.Find);
         Texts = new TextService(Content);
         _context = new StepContext(Log);
@@ -58,6 +59,8 @@ public sealed class Stage : IDisposable
 
     /// <summary>The fonts and the language of all texts.</summary>
     public TextService Texts { get; }
+
+    public Scenery Scenery { get; }
 
     /// <summary>The objects at the top of the hierarchy.</summary>
     public IReadOnlyList<SceneObject> Roots => RootList;

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Gloamfield.Engine.Graphics;
 
 namespace Gloamfield.Engine;
 
@@ -12,6 +13,8 @@ public sealed record StageSettings
     public IReadOnlyList<Assembly> Assemblies { get; init; } = [];
 
     public Layers Layers { get; init; } = new("Default");
+
+    public SortingLayers SortingLayers { get; init; } = new("Default");
 
     /// <summary>The same seed and the same input give the same game.</summary>
     public int Seed { get; init; } = Environment.TickCount;

@@ -4,7 +4,7 @@ namespace Gloamfield.Engine.Graphics;
 
 /// <summary>One corner of a free quad.</summary>
 /// <param name="Source">The place on the texture as shares of its size, (0, 0) being the upper left corner.</param>
-public readonly record struct Corner(Vector2 Position, Vector2 Source, Color Colour);
+public readonly record struct Corner(Vector2 Position, Vector2 Source, Color Color);
 
 /// <summary>
 /// The one way to draw. Everything becomes quads that reach the screen in the order in which they were drawn, and together as long
@@ -39,18 +39,20 @@ public sealed class Batch : IDisposable
         }
     }
 
-    internal int DrawCalls => _quads.DrawCalls;
-
     /// <summary>A picture in its own size, its pivot at the object's place.</summary>
     public void Draw(Picture picture, in Matrix3x2 world, in Paint paint) =>
         Add(picture.Texture, world * View, picture.Place, picture.Source, paint);
 
+    /// <summary>A picture in another size, its pivot at the object's place. A negative width mirrors it.</summary>
+    public void Draw(Picture picture, in Matrix3x2 world, Vector2 size, in Paint paint) =>
+        Add(picture.Texture, world * View, picture.PlaceFor(size), picture.Source, paint);
+
     /// <summary>A picture stretched over an area.</summary>
     public void Draw(Picture picture, in Matrix3x2 world, Area area, in Paint paint)
     {
+        var pivot = area.At(picture.Pivot);
         var place = picture.PlaceFor(area.Size);
-        var shift = area.Min + picture.Pivot * area.Size;
-        Add(picture.Texture, world * View, new Area(place.Min + shift, place.Max + shift), picture.Source, paint);
+        Add(picture.Texture, world * View, new Area(place.Min + pivot, place.Max + pivot), picture.Source, paint);
     }
 
     /// <summary>A part of a texture over an area: what glyphs are drawn with.</summary>
@@ -76,13 +78,8 @@ public sealed class Batch : IDisposable
     /// <summary>Hides whatever follows outside this area, until <see cref="PopClip"/>. A turned area clips as the upright one around it.</summary>
     public void PushClip(in Matrix3x2 world, Area area)
     {
-        var toPixels = world * View;
-        var (a, b) = (Vector2.Transform(area.Min, toPixels), Vector2.Transform(area.Max, toPixels));
-        var (c, d) = (Vector2.Transform(new(area.Min.X, area.Max.Y), toPixels), Vector2.Transform(new(area.Max.X, area.Min.Y), toPixels));
-        var min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
-        var max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
         _clips.Push(_quads.Clip);
-        SetClip(Round(new Area(min, max).Intersect(_visible)));
+        SetClip(Round(area.Transformed(world * View).Intersect(_visible)));
     }
 
     public void PopClip() => SetClip(_clips.Pop());
@@ -92,19 +89,24 @@ public sealed class Batch : IDisposable
 
     public void Dispose() => _quads.Dispose();
 
-    /// <summary>Directs what follows to the window or a texture of this size.</summary>
-    internal void Begin(int width, int height, bool isTexture)
+    /// <summary>Directs what follows to the window or to a texture.</summary>
+    /// <param name="output">None for the window.</param>
+    internal void Begin(RenderTexture? output, int width, int height)
     {
-        _quads.Begin(width, height, isTexture);
+        _quads.Begin(output?.FramebufferId ?? 0, width, height);
         _clips.Clear();
         SetClip(new Bounds(0, 0, width, height));
+        View = Matrix3x2.Identity;
         Fade = 1;
     }
+
+    /// <summary>Makes everything within the clipping one colour, which costs far less than drawing over it.</summary>
+    internal void Clear(Color color) => _quads.Clear(Pack(color));
 
     private static Bounds Round(Area pixels)
     {
         var (x, y) = ((int)MathF.Round(pixels.Min.X), (int)MathF.Round(pixels.Min.Y));
-        return new Bounds(x, y, (int)MathF.Round(pixels.Max.X) - x, (int)MathF.Round(pixels.Max.Y) - y);
+        return new Bounds(x, y, Math.Max(0, (int)MathF.Round(pixels.Max.X) - x), Math.Max(0, (int)MathF.Round(pixels.Max.Y) - y));
     }
 
     private void SetClip(Bounds clip)
@@ -129,17 +131,17 @@ public sealed class Batch : IDisposable
         var colour = Pack(paint.LowerLeft);
         var isEven = paint.IsEven;
         var corners = _quads.Add(texture);
-        corners[0] = new Vertex { Position = lowerLeft, Source = new(source.Min.X, source.Max.Y), Colour = colour, Effects = paint.Effects };
-        corners[1] = new Vertex { Position = lowerRight, Source = source.Max, Colour = isEven ? colour : Pack(paint.LowerRight), Effects = paint.Effects };
-        corners[2] = new Vertex { Position = upperRight, Source = new(source.Max.X, source.Min.Y), Colour = isEven ? colour : Pack(paint.UpperRight), Effects = paint.Effects };
-        corners[3] = new Vertex { Position = upperLeft, Source = source.Min, Colour = isEven ? colour : Pack(paint.UpperLeft), Effects = paint.Effects };
+        corners[0] = new Vertex { Position = lowerLeft, Source = new(source.Min.X, source.Max.Y), Color = colour, Effects = paint.Effects };
+        corners[1] = new Vertex { Position = lowerRight, Source = source.Max, Color = isEven ? colour : Pack(paint.LowerRight), Effects = paint.Effects };
+        corners[2] = new Vertex { Position = upperRight, Source = new(source.Max.X, source.Min.Y), Color = isEven ? colour : Pack(paint.UpperRight), Effects = paint.Effects };
+        corners[3] = new Vertex { Position = upperLeft, Source = source.Min, Color = isEven ? colour : Pack(paint.UpperLeft), Effects = paint.Effects };
     }
 
     private void Set(ref Vertex vertex, in Corner corner, in Matrix3x2 toPixels, Texture? texture, in Paint effects)
     {
         vertex.Position = Vector2.Transform(corner.Position, toPixels);
         vertex.Source = texture == null ? Solid.Min : corner.Source;
-        vertex.Colour = Pack(corner.Colour);
+        vertex.Color = Pack(corner.Color);
         vertex.Effects = effects.Effects;
     }
 

@@ -14,7 +14,7 @@ internal struct Vertex
     public Vector2 Source;
 
     /// <summary>Four bytes, multiplied by alpha.</summary>
-    public uint Colour;
+    public uint Color;
 
     /// <summary>Four bytes: flash, grey, dissolve, glow.</summary>
     public uint Effects;
@@ -89,6 +89,7 @@ internal sealed unsafe class QuadBuffer : IDisposable
     private int _count;
     private Texture? _texture;
     private Bounds _clip;
+    private (uint Framebuffer, int Width, int Height) _target;
 
     public QuadBuffer()
     {
@@ -103,7 +104,7 @@ internal sealed unsafe class QuadBuffer : IDisposable
         _buffer = Rlgl.LoadVertexBuffer(null, Capacity * 4 * sizeof(Vertex), true);
         SetAttribute(0, 2, GlFloat, nameof(Vertex.Position));
         SetAttribute(1, 2, GlFloat, nameof(Vertex.Source));
-        SetAttribute(2, 4, GlByte, nameof(Vertex.Colour));
+        SetAttribute(2, 4, GlByte, nameof(Vertex.Color));
         SetAttribute(3, 4, GlByte, nameof(Vertex.Effects));
         var indices = new ushort[Capacity * 6];
         for (var i = 0; i < Capacity; i++)
@@ -131,16 +132,32 @@ internal sealed unsafe class QuadBuffer : IDisposable
         }
     }
 
-    /// <summary>How many times the card was told to draw since the last call of <see cref="Begin"/>.</summary>
-    public int DrawCalls { get; private set; }
-
     /// <summary>Directs the quads that follow to a target of this size.</summary>
-    /// <param name="isTexture">Textures have their first row on top, the window has it at the bottom.</param>
-    public void Begin(int width, int height, bool isTexture)
+    /// <param name="framebuffer">0 is the window.</param>
+    public void Begin(uint framebuffer, int width, int height)
     {
-        Target = (width, height, isTexture);
+        Flush();
+        _target = (framebuffer, width, height);
         _clip = new Bounds(0, 0, width, height);
-        DrawCalls = 0;
+        if (framebuffer == 0)
+            Rlgl.DisableFramebuffer();
+        else
+            Rlgl.EnableFramebuffer(framebuffer);
+        Rlgl.Viewport(0, 0, width, height);
+    }
+
+    /// <summary>Fills the clipping with one colour.</summary>
+    public void Clear(uint color)
+    {
+        Flush();
+        if (_clip.Width <= 0 || _clip.Height <= 0)
+            return;
+        var isWhole = _clip == new Bounds(0, 0, _target.Width, _target.Height);
+        if (!isWhole)
+            SetScissor(_clip);
+        Rlgl.ClearColor((byte)color, (byte)(color >> 8), (byte)(color >> 16), (byte)(color >> 24));
+        Rlgl.ClearScreenBuffers();
+        Rlgl.DisableScissorTest();
     }
 
     /// <summary>Room for the four corners of one more quad, in a ring.</summary>
@@ -169,7 +186,6 @@ internal sealed unsafe class QuadBuffer : IDisposable
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling(); // mirrored pictures show their back
-        Rlgl.EnableScissorTest();
         Rlgl.EnableShader(_shader);
         SetTarget();
         Rlgl.EnableVertexArray(_array);
@@ -194,8 +210,6 @@ internal sealed unsafe class QuadBuffer : IDisposable
         Rlgl.UnloadShaderProgram(_shader);
     }
 
-    private (int Width, int Height, bool IsTexture) Target { get; set; }
-
     private static void SetAttribute(uint place, int count, int type, string field)
     {
         var offset = (int)Marshal.OffsetOf<Vertex>(field);
@@ -216,17 +230,23 @@ internal sealed unsafe class QuadBuffer : IDisposable
         var clip = run.Clip;
         if (clip.Width <= 0 || clip.Height <= 0)
             return;
-        Rlgl.Scissor(clip.X, Target.IsTexture ? clip.Y : Target.Height - clip.Y - clip.Height, clip.Width, clip.Height);
+        SetScissor(clip);
         if (run.Texture != null)
             Rlgl.EnableTexture(run.Texture.Id);
         Rlgl.DrawVertexArrayElements(run.Start * 6, (run.End - run.Start) * 6, null);
-        DrawCalls++;
+    }
+
+    /// <summary>Textures have their first row on top, the window has it at the bottom.</summary>
+    private void SetScissor(Bounds clip)
+    {
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(clip.X, _target.Framebuffer != 0 ? clip.Y : _target.Height - clip.Y - clip.Height, clip.Width, clip.Height);
     }
 
     private void SetTarget()
     {
-        var toClip = new Vector4(2f / Target.Width, 2f / Target.Height, -1, -1);
-        if (!Target.IsTexture)
+        var toClip = new Vector4(2f / _target.Width, 2f / _target.Height, -1, -1);
+        if (_target.Framebuffer == 0)
             (toClip.Y, toClip.W) = (-toClip.Y, 1);
         Rlgl.SetUniform(_targetPlace, &toClip, (int)ShaderUniformDataType.Vec4, 1);
     }

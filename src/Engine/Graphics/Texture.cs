@@ -6,7 +6,7 @@ namespace Gloamfield.Engine.Graphics;
 public enum TextureKind
 {
     /// <summary>Four bytes a pixel: red, green, blue, alpha, the colours already multiplied by alpha.</summary>
-    Colour,
+    Color,
 
     /// <summary>Two equal bytes a pixel: how much of it is covered. For glyphs, coloured as they are drawn.</summary>
     Coverage,
@@ -27,7 +27,7 @@ public sealed class Texture : IDisposable
 
     /// <summary>An empty texture, to be written to.</summary>
     /// <param name="isSmooth">Whether neighbouring pixels blend when it is drawn larger or smaller.</param>
-    public Texture(int width, int height, TextureKind kind = TextureKind.Colour, bool isSmooth = true)
+    public Texture(int width, int height, TextureKind kind = TextureKind.Color, bool isSmooth = true)
     {
         _size = (width, height);
         _kind = kind;
@@ -41,7 +41,7 @@ public sealed class Texture : IDisposable
         _isSmooth = true;
     }
 
-    internal Texture(int width, int height, byte[] pixels, bool isSmooth) : this(width, height, TextureKind.Colour, isSmooth) => _pixels = pixels;
+    internal Texture(int width, int height, byte[] pixels, bool isSmooth) : this(width, height, TextureKind.Color, isSmooth) => _pixels = pixels;
 
     public int Width => Size.Width;
 

@@ -82,6 +82,9 @@ public abstract class Component : IMortal
 
     protected internal virtual void OnDestroyed() { }
 
+    /// <summary>For the engine's own lists of components: <see cref="IsWorking"/> has changed.</summary>
+    private protected virtual void OnSwitched() { }
+
     internal void Wake()
     {
         if (IsWoken || IsDestroyed)
@@ -99,11 +102,13 @@ public abstract class Component : IMortal
         if (works)
         {
             Stage.HookLists.Add(this);
+            OnSwitched();
             Stage.Guard(this, static component => component.OnEnabled());
         }
         else
         {
             Stage.HookLists.Remove(this);
+            OnSwitched();
             Stage.Guard(this, static component => component.OnDisabled());
         }
     }

@@ -1,0 +1,121 @@
+using System.Runtime.InteropServices;
+using Gloamfield.Engine.Input;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Gloamfield.Engine.Graphics;
+
+/// <summary>
+/// The window in which a stage is played and seen. There can be one at a time. Its size is up to the player: the game keeps its
+/// shape in the middle, and the rest is filled with one colour.
+/// </summary>
+public sealed class GameWindow : IDisposable
+{
+    private const int Width = 540;
+    private const int Height = 960;
+    private const int DesktopMargin = 80; // for the title bar and the desktop's own bars
+
+    private readonly Batch _batch;
+    private readonly Color _surround;
+    private readonly PosixSignalRegistration _termination;
+    private volatile bool _isClosing;
+
+    /// <param name="surround">The colour beside the game.</param>
+    /// <param name="isHidden">For taking pictures only.</param>
+    public GameWindow(string title, Color surround, bool isHidden = false)
+    {
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+            throw new InvalidOperationException("There is no screen to open a window on (DISPLAY is not set)"); // trying would end the process
+
+        _surround = surround;
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (isHidden ? ConfigFlags.HiddenWindow : 0));
+        Raylib.InitWindow(Width, Height, title);
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("The window could not be opened");
+        if (!isHidden)
+            FitDesktop();
+        _batch = new Batch();
+
+        // Whoever ends the program from outside ends it as the player would: what is saved on closing is saved.
+        _termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, context =>
+        {
+            context.Cancel = true;
+            Close();
+        });
+    }
+
+    /// <summary>Raised once, when the game is about to end, whoever asked for it.</summary>
+    public event Action? Closing;
+
+    /// <summary>Plays the stage until the window is closed.</summary>
+    public void Run(Stage stage)
+    {
+        var input = new WindowInput(stage.Input);
+        var pace = new Pace();
+        while (!_isClosing && !Raylib.WindowShouldClose())
+        {
+            var steps = pace.Take(Raylib.GetTime());
+            if (steps == 0)
+            {
+                Raylib.WaitTime(pace.TimeLeft(Raylib.GetTime()));
+                continue;
+            }
+
+            var field = Field.Within(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            input.Read(field.Center, field.CanvasScale);
+            for (; steps > 0; steps--)
+                stage.Step();
+            Draw(stage);
+        }
+
+        Closing?.Invoke();
+    }
+
+    /// <summary>Ends the game after the current step.</summary>
+    public void Close() => _isClosing = true;
+
+    /// <summary>Writes what the stage looks like now into a PNG file, in whatever size.</summary>
+    public void SavePicture(Stage stage, string path, int width = 1080, int height = 1920)
+    {
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), Capture(stage, width, height));
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using var file = File.Create(path);
+        png.SaveTo(file);
+    }
+
+    public void Dispose()
+    {
+        _termination.Dispose();
+        _batch.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>What the stage looks like now: four bytes a pixel, the upper row first.</summary>
+    internal byte[] Capture(Stage stage, int width, int height)
+    {
+        using var target = new RenderTexture(width, height);
+        stage.Scenery.Draw(_batch, target, width, height, _surround);
+        return target.Read();
+    }
+
+    /// <summary>Shows the stage in the window, and hears what the player did meanwhile.</summary>
+    internal void Draw(Stage stage)
+    {
+        stage.Scenery.Draw(_batch, null, Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), _surround);
+        Raylib.SwapScreenBuffer();
+        Raylib.PollInputEvents();
+    }
+
+    /// <summary>Makes the window smaller where the desktop is too low for it.</summary>
+    private static void FitDesktop()
+    {
+        Raylib.SetWindowMinSize(Width / 3, Height / 3);
+        var room = Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()) - DesktopMargin;
+        if (room >= Height || room <= 0)
+            return;
+        Raylib.SetWindowSize(Width * room / Height, room);
+        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()) - Width * room / Height) / 2, DesktopMargin / 2);
+    }
+}

@@ -1,0 +1,32 @@
+using Gloamfield.Engine.Time;
+
+namespace Gloamfield.Engine.Graphics;
+
+/// <summary>Tells when the steps of a game are due that has to keep up with real time.</summary>
+internal sealed class Pace
+{
+    private const int MostAtOnce = 6; // a machine slower than this drawing once in 0.1 s plays slower instead of showing less
+    private const double Early = 0.002; // a screen that refreshes at the same rate is now a little ahead, now a little behind
+
+    private double _nextAt = double.NegativeInfinity;
+
+    /// <summary>How many steps to take now. After a long stall the game goes on where it was.</summary>
+    /// <param name="now">Seconds since whenever.</param>
+    public int Take(double now)
+    {
+        var steps = (now - _nextAt + Early) / Clock.Step + 1;
+        if (steps < 1)
+            return 0;
+        if (steps >= MostAtOnce + 1)
+        {
+            _nextAt = now + Clock.Step;
+            return double.IsInfinity(steps) ? 1 : MostAtOnce;
+        }
+
+        _nextAt += (int)steps * (double)Clock.Step;
+        return (int)steps;
+    }
+
+    /// <summary>Seconds until the next step is due.</summary>
+    public double TimeLeft(double now) => Math.Max(0, _nextAt - now);
+}

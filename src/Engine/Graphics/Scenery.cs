@@ -1,0 +1,164 @@
+using System.Numerics;
+
+namespace Gloamfield.Engine.Graphics;
+
+/// <summary>What there is to see of a stage's world, and the cameras that see it.</summary>
+public sealed class Scenery
+{
+    private const int IndexBits = 18;
+    private const int FootBits = 24;
+    private const int OrderBits = 16;
+    private const float FootRange = 2048; // units around the camera in which feet are told apart, to 1/8000
+
+    private readonly Log _log;
+    private readonly List<Camera> _cameras = [];
+    private Drawable?[] _drawables = new Drawable?[256];
+    private ulong[] _keys = new ulong[256];
+    private int _count;
+    private int _gaps;
+
+    internal Scenery(SortingLayers layers, Log log)
+    {
+        Layers = layers;
+        _log = log;
+    }
+
+    public SortingLayers Layers { get; }
+
+    /// <summary>The working cameras, in the order in which they draw.</summary>
+    public IReadOnlyList<Camera> Cameras => _cameras;
+
+    /// <summary>The first camera that shows the world in the window.</summary>
+    public Camera? MainCamera => _cameras.Find(static camera => camera.Output == null);
+
+    /// <summary>Draws what lies on the canvas, above the world.</summary>
+    public Action<Batch>? DrawCanvas { get; set; }
+
+    /// <summary>Draws one picture of the whole stage.</summary>
+    /// <param name="output">None for the window.</param>
+    /// <param name="surround">The colour beside the field.</param>
+    internal void Draw(Batch batch, RenderTexture? output, int width, int height, Color surround)
+    {
+        foreach (var camera in _cameras)
+        {
+            if (camera.Output is not { } portrait)
+                continue;
+            batch.Begin(portrait, portrait.Width, portrait.Height);
+            batch.Clear(camera.Background);
+            DrawWorld(batch, camera, new Field(0, 0, portrait.Width, portrait.Height));
+        }
+
+        batch.Begin(output, width, height);
+        var field = Field.Within(width, height);
+        if (field.Width < width || field.Height < height)
+            batch.Clear(surround);
+        batch.PushClip(Matrix3x2.Identity, new Area(field.X, field.Y, field.X + field.Width, field.Y + field.Height));
+        batch.Clear(MainCamera?.Background ?? surround);
+        foreach (var camera in _cameras)
+        {
+            if (camera.Output == null)
+                DrawWorld(batch, camera, field);
+        }
+
+        batch.View = field.CanvasView;
+        DrawCanvas?.Invoke(batch);
+        batch.Flush();
+    }
+
+    internal void Add(Camera camera)
+    {
+        var place = _cameras.FindIndex(other => other.Order > camera.Order);
+        _cameras.Insert(place < 0 ? _cameras.Count : place, camera);
+    }
+
+    internal void Remove(Camera camera) => _cameras.Remove(camera);
+
+    internal void Add(Drawable drawable)
+    {
+        if (_count == _drawables.Length)
+        {
+            Close();
+            if (_count > _drawables.Length / 2)
+                Array.Resize(ref _drawables, _drawables.Length * 2);
+        }
+
+        drawable.SceneryIndex = _count;
+        _drawables[_count++] = drawable;
+    }
+
+    internal void Remove(Drawable drawable)
+    {
+        if (drawable.SceneryIndex < 0)
+            return;
+        _drawables[drawable.SceneryIndex] = null;
+        drawable.SceneryIndex = -1;
+        _gaps++;
+    }
+
+    /// <summary>Puts what a camera shows into the order in which it is drawn.</summary>
+    internal int Sort(Camera camera)
+    {
+        Close();
+        if (_keys.Length < _drawables.Length)
+            _keys = new ulong[_drawables.Length];
+
+        // One number says it all, the place in the list last: equal ones stay in order, and sorting plain numbers is fast.
+        var visible = 0;
+        var top = camera.Transform.Position.Y + FootRange / 2;
+        for (var i = 0; i < _count; i++)
+        {
+            var drawable = _drawables[i]!;
+            if ((camera.LayerMask >> drawable.Object.Layer & 1) == 0)
+                continue;
+            var key = (ulong)drawable.LayerIndex << OrderBits | (ushort)(drawable.Order + 0x8000);
+            key <<= FootBits;
+            if (Layers.IsByFoot(drawable.LayerIndex))
+                key |= (ulong)(Math.Clamp((top - drawable.FootHeight) / FootRange, 0, 0.9999f) * (1 << FootBits));
+            _keys[visible++] = key << IndexBits | (uint)i;
+        }
+
+        _keys.AsSpan(0, visible).Sort();
+        return visible;
+    }
+
+    /// <summary>One of those last sorted.</summary>
+    internal Drawable Sorted(int place) => _drawables[(int)(_keys[place] & (1 << IndexBits) - 1)]!;
+
+    private void DrawWorld(Batch batch, Camera camera, Field field)
+    {
+        var visible = Sort(camera);
+        batch.View = camera.ViewOf(field);
+        for (var i = 0; i < visible;)
+        {
+            try // outside the inner loop, as for the other hooks
+            {
+                for (; i < visible; i++)
+                    Sorted(i).Draw(batch);
+            }
+            catch (Exception fault)
+            {
+                _log.Error($"{Sorted(i)} could not be drawn", fault);
+                i++;
+            }
+        }
+    }
+
+    /// <summary>Closes the gaps that removed ones have left.</summary>
+    private void Close()
+    {
+        if (_gaps == 0)
+            return;
+        var kept = 0;
+        for (var i = 0; i < _count; i++)
+        {
+            if (_drawables[i] is not { } drawable)
+                continue;
+            drawable.SceneryIndex = kept;
+            _drawables[kept++] = drawable;
+        }
+
+        Array.Clear(_drawables, kept, _count - kept);
+        _count = kept;
+        _gaps = 0;
+    }
+}
