@@ -47,7 +47,7 @@ public sealed class Painter(Drawings drawings)
         if (kept != full)
             bitmap = Cut(bitmap, kept);
 
-        return new Painted(recipe.Name, recipe.Page, bitmap, IndexWords(options, pivotX / kept.Width, pivotY / kept.Height));
+        return new Painted(recipe.Name, recipe.Page, bitmap, IndexWords(options, kept.Size, pivotX / kept.Width, pivotY / kept.Height));
     }
 
     private static void Draw(SKCanvas canvas, SKPicture picture, Options options, SKSize canvasSize)
@@ -109,7 +109,7 @@ public sealed class Painter(Drawings drawings)
         return cut;
     }
 
-    private static string IndexWords(Options options, float pivotX, float pivotY)
+    private static string IndexWords(Options options, SKSizeI size, float pivotX, float pivotY)
     {
         var words = "";
         if (MathF.Abs(pivotX - 0.5f) > 0.001f || MathF.Abs(pivotY - 0.5f) > 0.001f)
@@ -117,6 +117,8 @@ public sealed class Painter(Drawings drawings)
         foreach (var key in (string[])["slice", "units"])
             if (options.Text(key) is { } value)
                 words += $" {key}={value}";
+        if (options.Numbers("overhang") is [var left, var top, var right, var bottom])
+            words += $" trim={-left},{-top},{size.Width - left - right},{size.Height - top - bottom}";
         return words;
     }
 }
