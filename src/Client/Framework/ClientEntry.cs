@@ -1,0 +1,66 @@
+using Gloamfield.Engine;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Framework;
+
+/// <summary>Where every long-lived service of the client is found.</summary>
+public static class ClientEntry
+{
+    private static readonly List<IClientComponent> Components = [];
+
+    /// <summary>The running game; none before the start.</summary>
+    public static Stage? Stage { get; private set; }
+
+    // Application modules
+
+    public static DataTableStore DataTable { get; private set; } = null!;
+    public static LocalizationModule Localization { get; private set; } = null!;
+    public static EntityModule Entity { get; private set; } = null!;
+    public static EventBus Event { get; private set; } = null!;
+    public static SettingStore Setting { get; private set; } = null!;
+
+    // Client components, in the order in which they begin
+
+    public static GameObjectPoolComponent GameObjectPool { get; private set; } = null!;
+    public static AsynConditionComponent AsynCondition { get; private set; } = null!;
+    public static SchedulerComponent? Scheduler { get; private set; }
+    public static DataLoaderComponent DataLoader { get; private set; } = null!;
+    public static FrameworkLoaderComponent FrameworkLoader { get; private set; } = null!;
+
+    /// <summary>Makes the modules on which all components rest.</summary>
+    /// <param name="dataFolder">Where this machine keeps what it shall remember.</param>
+    public static void InitBuiltinComponents(Stage stage, string dataFolder)
+    {
+        Stage = stage;
+        Components.Clear();
+        TableLog.Error = text => stage.Log.Error(text);
+        DataTable = new DataTableStore();
+        Localization = new LocalizationModule();
+        Entity = new EntityModule(stage);
+        Event = new EventBus(stage.Log);
+        Setting = new SettingStore(dataFolder);
+    }
+
+    /// <summary>Finds the client's components in the launch scene.</summary>
+    public static void InitClientComponents()
+    {
+        GameObjectPool = FindAndAddComponent<GameObjectPoolComponent>();
+        AsynCondition = FindAndAddComponent<AsynConditionComponent>();
+        Scheduler = FindAndAddComponent<SchedulerComponent>();
+        DataLoader = FindAndAddComponent<DataLoaderComponent>();
+        FrameworkLoader = FindAndAddComponent<FrameworkLoaderComponent>();
+    }
+
+    /// <summary>Tells every component, in its order, that all others are there.</summary>
+    public static void InitComponents() => Components.ForEach(static component => component.OnInitComponent());
+
+    /// <summary>Tells every component, in its order, that the tables can be read.</summary>
+    public static void DataTableLoaded() => Components.ForEach(static component => component.OnDataTableLoaded());
+
+    private static T FindAndAddComponent<T>() where T : IClientComponent
+    {
+        var component = Stage!.Find<T>() ?? throw new InvalidOperationException($"component not find:{typeof(T).Name}");
+        Components.Add(component);
+        return component;
+    }
+}

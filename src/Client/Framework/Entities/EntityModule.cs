@@ -1,0 +1,119 @@
+using Gloamfield.Engine;
+using Gloamfield.Engine.Scenes;
+
+namespace Gloamfield.Client.Framework;
+
+/// <summary>Shows entities made from templates, updates them, and keeps the hidden ones for their next showing.</summary>
+public sealed class EntityModule(Stage stage)
+{
+    private readonly List<EntityLogic> _shown = [];
+    private readonly Dictionary<string, Stack<EntityLogic>> _hidden = [];
+    private readonly SceneObject _home = new(stage, "Entities");
+
+    /// <summary>Shows an entity at once; its component is the one that the template carries, or a new one of the given class.</summary>
+    public EntityLogic ShowEntity(int entityId, Func<EntityLogic>? createLogic, string assetName, string groupName, object? userData)
+    {
+        var entity = _hidden.TryGetValue(assetName, out var waiting) && waiting.TryPop(out var hidden)
+            ? hidden
+            : Create(createLogic, assetName, userData);
+        entity.EntityId = entityId;
+        entity.GroupName = groupName;
+        entity.IsShown = true;
+        entity.Object.Active = true;
+        _shown.Add(entity);
+        Guard(entity, () => entity.OnShow(userData));
+        return entity;
+    }
+
+    public EntityLogic? GetEntity(int entityId) => _shown.Find(entity => entity.EntityId == entityId);
+
+    public bool HasEntity(int entityId) => GetEntity(entityId) != null;
+
+    public void HideEntity(int entityId)
+    {
+        if (GetEntity(entityId) is { } entity)
+            HideEntity(entity);
+    }
+
+    public void HideEntity(EntityLogic entity, object? userData = null)
+    {
+        if (!entity.IsShown)
+            return;
+        entity.IsShown = false;
+        _shown.Remove(entity);
+        foreach (var child in _shown.FindAll(other => other.ParentEntity == entity))
+            HideEntity(child);
+        Guard(entity, () => entity.OnHide(isShutdown: false, userData));
+        if (!entity.IsAlive())
+            return;
+        entity.ParentEntity = null;
+        entity.Object.Active = false;
+        entity.Object.SetParent(_home, keepWorldPlace: false);
+        Guard(entity, entity.OnRecycle);
+        if (!_hidden.TryGetValue(entity.EntityAssetName, out var waiting))
+            _hidden[entity.EntityAssetName] = waiting = new Stack<EntityLogic>();
+        waiting.Push(entity);
+    }
+
+    public void HideAllLoadedEntities()
+    {
+        while (_shown.Count > 0)
+            HideEntity(_shown[^1]);
+    }
+
+    public void AttachEntity(EntityLogic child, EntityLogic parent)
+    {
+        child.ParentEntity = parent;
+        child.Object.SetParent(parent.Object, keepWorldPlace: false);
+    }
+
+    /// <summary>Destroys what waits hidden: after a change of scene most of it would never be shown again.</summary>
+    public void ClearHidden()
+    {
+        foreach (var waiting in _hidden.Values)
+        {
+            foreach (var entity in waiting)
+                entity.Object.Destroy();
+        }
+
+        _hidden.Clear();
+    }
+
+    internal void Update(float elapseSeconds, float realElapseSeconds)
+    {
+        for (var i = 0; i < _shown.Count; i++) // entities come and go while others are updated
+        {
+            var entity = _shown[i];
+            try
+            {
+                entity.OnUpdate(elapseSeconds, realElapseSeconds);
+            }
+            catch (Exception fault)
+            {
+                stage.Log.Error($"{entity} failed in a step", fault);
+            }
+        }
+    }
+
+    private EntityLogic Create(Func<EntityLogic>? createLogic, string assetName, object? userData)
+    {
+        var thing = stage.Content.Template(assetName).Create(_home);
+        var entity = thing.Get<EntityLogic>()
+            ?? (createLogic != null ? (EntityLogic)thing.Add(createLogic()) : throw new InvalidOperationException($"{assetName} carries no entity"));
+        entity.EntityAssetName = assetName;
+        Guard(entity, () => entity.OnInit(userData));
+        return entity;
+    }
+
+    private void Guard(EntityLogic entity, Action hook)
+    {
+        try
+        {
+            hook();
+        }
+        catch (Exception fault)
+        {
+            stage.Log.Error($"{entity} failed", fault);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+namespace Gloamfield.Client.Framework;
+
+/// <summary>The current language and its texts by key.</summary>
+public sealed class LocalizationModule
+{
+    private readonly Dictionary<string, string> _texts = [];
+
+    public Language Language { get; set; } = Language.English;
+
+    /// <summary>What the machine itself speaks.</summary>
+    public static Language SystemLanguage => FromLocale(
+        Environment.GetEnvironmentVariable("LC_ALL") is { Length: > 0 } all ? all : Environment.GetEnvironmentVariable("LANG") ?? "");
+
+    public int DictionaryCount => _texts.Count;
+
+    public bool HasRawString(string key) => _texts.ContainsKey(key);
+
+    /// <summary>False for an empty key or one that is there already; the first text stays.</summary>
+    public bool AddRawString(string key, string text) => key.Length > 0 && _texts.TryAdd(key, text);
+
+    public void RemoveAllRawStrings() => _texts.Clear();
+
+    /// <summary>The text of a key. A key that nobody translated shows itself, so that it is noticed.</summary>
+    public string GetString(string key) => _texts.TryGetValue(key, out var text) ? text : $"<NoKey>{key}";
+
+    /// <param name="locale">As in "pt_BR.UTF-8".</param>
+    internal static Language FromLocale(string locale) => locale.Split('.', '@')[0] switch
+    {
+        "zh_TW" or "zh_HK" or "zh_MO" => Language.ChineseTraditional,
+        var name => name.Split('_', '-')[0] switch
+        {
+            "zh" => Language.ChineseSimplified,
+            "en" => Language.English,
+            "fr" => Language.French,
+            "de" => Language.German,
+            "id" => Language.Indonesian,
+            "it" => Language.Italian,
+            "ja" => Language.Japanese,
+            "ko" => Language.Korean,
+            "pl" => Language.Polish,
+            "pt" => Language.PortuguesePortugal,
+            "ru" => Language.Russian,
+            "es" => Language.Spanish,
+            "th" => Language.Thai,
+            "tr" => Language.Turkish,
+            "uk" => Language.Ukrainian,
+            "vi" => Language.Vietnamese,
+            _ => Language.English,
+        },
+    };
+}
