@@ -3,6 +3,7 @@ using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Skeletons;
 using Gloamfield.Engine.Templates;
 using Gloamfield.Engine.Text;
 using Gloamfield.Engine.Time;
@@ -33,6 +34,8 @@ public sealed class Stage : IDisposable
         Scenery = new Scenery(settings.SortingLayers, Log);
         Content.Register(Pictures.Find);
         Texts = new TextService(Content);
+        Content.Register(PoseKey.Parse);
+        Content.Register(ShowKey.Parse);
         _context = new StepContext(Log);
         Tweens = new Tweens(Clock, Log, _context);
         SynchronizationContext.SetSynchronizationContext(_context);

@@ -80,6 +80,7 @@ public sealed class ContentLoader
         {
             asset = Reader(name).ReadAsset(Document(name));
             asset.AssetName = name;
+            asset.OnLoaded();
             _assets[name] = asset;
         }
 

@@ -148,9 +148,13 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
     /// <summary>A value with values of its own, written as an element: one object, or a list of them.</summary>
     private object ReadPart(Type type, XElement element, Dictionary<string, string> arguments)
     {
-        if (Binding.ElementOf(type) is not { } one)
-            return ReadPlain(type, element, arguments);
-        var entries = element.Elements().Select(entry => ReadPlain(one, entry, arguments)).ToArray();
+        return Binding.ElementOf(type) == null ? ReadPlain(type, element, arguments) : ReadList(type, element.Elements(), arguments);
+    }
+
+    private object ReadList(Type type, IEnumerable<XElement> elements, Dictionary<string, string> arguments)
+    {
+        var one = Binding.ElementOf(type)!;
+        var entries = elements.Select(entry => ReadPlain(one, entry, arguments)).ToArray();
         var all = Array.CreateInstance(one, entries.Length);
         entries.CopyTo(all, 0);
         return type.IsArray ? all : Activator.CreateInstance(type, all)!;
@@ -169,10 +173,14 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
             member.Set(target, Read(member.Type, Fill(attribute, arguments), attribute));
         }
 
-        foreach (var part in element.Elements())
+        foreach (var parts in element.Elements().GroupBy(part => part.Name.LocalName))
         {
-            var member = Member.Find(type, part.Name.LocalName) ?? throw Wrong(part, $"{type.Name} has no \"{part.Name.LocalName}\"");
-            member.Set(target, ReadPart(member.Type, part, arguments));
+            if (Member.Find(type, parts.Key) is { } member)
+                member.Set(target, ReadPart(member.Type, parts.First(), arguments));
+            else if (Array.Find(Member.Of(type), member => Binding.ElementOf(member.Type)?.Name == parts.Key) is { } list)
+                list.Set(target, ReadList(list.Type, parts, arguments)); // entries that stand in the element itself, named after their class
+            else
+                throw Wrong(parts.First(), $"{type.Name} has no \"{parts.Key}\"");
         }
 
         return target;
