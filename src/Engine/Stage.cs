@@ -7,6 +7,7 @@ using Gloamfield.Engine.Skeletons;
 using Gloamfield.Engine.Templates;
 using Gloamfield.Engine.Text;
 using Gloamfield.Engine.Time;
+using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Engine;
 
@@ -36,6 +37,8 @@ public sealed class Stage : IDisposable
         Texts = new TextService(Content);
         Content.Register(PoseKey.Parse);
         Content.Register(ShowKey.Parse);
+        Ui = new UiSystem(this);
+        Scenery.DrawCanvas = Ui.Draw;
         _context = new StepContext(Log);
         Tweens = new Tweens(Clock, Log, _context);
         SynchronizationContext.SetSynchronizationContext(_context);
@@ -65,6 +68,9 @@ public sealed class Stage : IDisposable
 
     public Scenery Scenery { get; }
 
+    /// <summary>What lies on the screen, above the world.</summary>
+    public UiSystem Ui { get; }
+
     /// <summary>The objects at the top of the hierarchy.</summary>
     public IReadOnlyList<SceneObject> Roots => RootList;
 
@@ -79,6 +85,7 @@ public sealed class Stage : IDisposable
     {
         Clock.Advance();
         Input.Advance();
+        Ui.TakeInput();
         while (Clock.TakePhysicsStep())
         {
             HookLists.StepPhysics(Clock.PhysicsStep);
@@ -93,6 +100,7 @@ public sealed class Stage : IDisposable
         _context.RunPosted();
         HookLists.LateUpdate(Clock.GameDelta);
         DestroyDoomed();
+        Ui.Refresh();
     }
 
     /// <summary>Steps through so many seconds of real time.</summary>

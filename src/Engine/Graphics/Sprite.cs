@@ -43,6 +43,9 @@ public class Sprite : Drawable
     /// <summary>Another size than the picture's own, in units.</summary>
     public Vector2? Size { get; set; }
 
+    /// <summary>The tint with all effects.</summary>
+    protected Paint Paint => _paint;
+
     public override void Draw(Batch batch)
     {
         if (Picture is not { } picture || _tint.A == 0)

@@ -1,0 +1,213 @@
+using System.Numerics;
+using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Input;
+using Gloamfield.Engine.Scenes;
+
+namespace Gloamfield.Engine.Ui;
+
+/// <summary>
+/// What keys and gamepads point at. Arrows lead to the next thing in their direction, Enter uses it. It shows itself when such a key
+/// is used and hides when a pointer is.
+/// </summary>
+public sealed class Focus
+{
+    private const int RepeatDelay = 24; // steps until a held direction goes on
+    private const int RepeatInterval = 7;
+    private const float StickThreshold = 0.6f;
+
+    private readonly UiSystem _ui;
+    private readonly InputState _input;
+    private readonly List<Touchable> _candidates = [];
+    private Touchable? _confirming;
+    private Vector2 _heldWay;
+    private int _repeatIn;
+
+    internal Focus(UiSystem ui, InputState input)
+    {
+        _ui = ui;
+        _input = input;
+    }
+
+    /// <summary>Off while arrows and sticks serve something else, such as a hero.</summary>
+    public bool IsOn { get; set; } = true;
+
+    public Touchable? Current { get; private set; }
+
+    public bool IsVisible { get; private set; }
+
+    /// <summary>Drawn around what the keys point at; its middle is stretched.</summary>
+    public Picture? Frame { get; set; }
+
+    /// <summary>How far the frame stands off.</summary>
+    public float FrameMargin { get; set; } = 8;
+
+    public void MoveTo(Touchable? target)
+    {
+        if (target == Current)
+            return;
+        var before = Current;
+        Current = target;
+        before?.OnFocusChanged();
+        target?.OnFocusChanged();
+    }
+
+    internal void Advance()
+    {
+        if (Current is { IsWorking: false })
+            MoveTo(null);
+        if (_input.Mouse.Movement != Vector2.Zero || _input.Mouse.WasPressed)
+            IsVisible = false;
+        if (!IsOn)
+            return;
+
+        if (IsVisible && !(Current != null && IsReachable(Current)))
+            MoveTo(FindFirst()); // something has covered it
+        Confirm();
+        if (ReadDirection() is var way && way != Vector2.Zero)
+            Move(way);
+    }
+
+    internal void Draw(Batch batch)
+    {
+        if (!IsVisible || Current is not { IsWorking: true } || Frame == null)
+            return;
+        batch.DrawSliced(Frame, Matrix3x2.Identity, Current.Rect.WorldArea.Grown(FrameMargin), Color.White);
+    }
+
+    private void Confirm()
+    {
+        if (_input.WasPressed(Key.Enter) || _input.WasPressed(Key.KeypadEnter) || _input.Gamepad.WasPressed(GamepadButton.South))
+        {
+            _confirming = IsVisible ? Current : FindFirst();
+            if (_confirming is { IsDefault: false } && !IsVisible)
+            {
+                Show(_confirming); // let the player see first what a second press will do
+                _confirming = null;
+            }
+
+            if (_confirming != null)
+                _confirming.IsDown = true;
+        }
+        else if (_confirming != null && !(_input.IsHeld(Key.Enter) || _input.IsHeld(Key.KeypadEnter) || _input.Gamepad.IsHeld(GamepadButton.South)))
+        {
+            var confirmed = _confirming;
+            _confirming = null;
+            confirmed.IsDown = false;
+            if (IsReachable(confirmed))
+                confirmed.Click();
+        }
+    }
+
+    private void Move(Vector2 way)
+    {
+        if (!IsVisible || Current == null)
+        {
+            Show(Current != null && IsReachable(Current) ? Current : FindFirst());
+            return;
+        }
+
+        if (!Current.TakesDirection(way) && FindNext(Current, way) is { } next)
+            Show(next);
+    }
+
+    private void Show(Touchable? target)
+    {
+        if (target == null)
+            return;
+        MoveTo(target);
+        IsVisible = true;
+        for (var around = target.Above; around != null; around = around.Above)
+            (around as Scroller)?.Reveal(target.Rect);
+    }
+
+    /// <summary>The default one or, without any, what is nearest to the middle of the screen.</summary>
+    private Touchable? FindFirst()
+    {
+        Touchable? best = null;
+        foreach (var candidate in FindCandidates())
+        {
+            if (best == null || (candidate.IsDefault, -DistanceToMiddle(candidate)).CompareTo((best.IsDefault, -DistanceToMiddle(best))) > 0)
+                best = candidate;
+        }
+
+        return best;
+    }
+
+    private static float DistanceToMiddle(Touchable thing) => thing.Rect.WorldArea.Center.Length();
+
+    private Touchable? FindNext(Touchable from, Vector2 way)
+    {
+        var start = from.Rect.WorldArea;
+        Touchable? best = null;
+        var shortest = float.PositiveInfinity;
+        foreach (var candidate in FindCandidates())
+        {
+            if (candidate == from)
+                continue;
+            var area = candidate.Rect.WorldArea;
+            var ahead = Vector2.Dot(area.Center - start.Center, way);
+            // From edge to edge: what lies straight ahead, even if its middle does not, comes first.
+            var gap = Vector2.Max(Vector2.Zero, Vector2.Max(area.Min - start.Max, start.Min - area.Max));
+            var distance = ahead + 3 * MathF.Abs(gap.X * way.Y + gap.Y * way.X);
+            if (ahead <= 1 || distance >= shortest)
+                continue;
+            (best, shortest) = (candidate, distance);
+        }
+
+        return best;
+    }
+
+    private List<Touchable> FindCandidates()
+    {
+        _candidates.Clear();
+        foreach (var canvas in _ui.Canvases)
+            canvas.Object.GetAllBelow(_candidates);
+        _candidates.RemoveAll(candidate => !candidate.TakesFocus || !IsReachable(candidate));
+        return _candidates;
+    }
+
+    /// <summary>Whether a click in its middle would reach it, or would once the list that holds it is scrolled there.</summary>
+    private bool IsReachable(Touchable thing)
+    {
+        if (!thing.IsUsable)
+            return false;
+        var place = thing.Rect.WorldArea.Center;
+        Touchable visible = thing;
+        for (var above = thing.Object; above != null; above = above.Parent)
+        {
+            if (above.Transform is not UiRect { Mask: not null } window || window.Contains(place))
+                continue;
+            var area = window.WorldArea.Grown(-1);
+            place = Vector2.Clamp(place, area.Min, area.Max);
+            if (above.GetAbove<Touchable>() is not { } list)
+                return false;
+            visible = list;
+        }
+
+        return Touch.IsWithin(_ui.TargetAt(place), visible);
+    }
+
+    private Vector2 ReadDirection()
+    {
+        var pad = _input.Gamepad;
+        var way = new Vector2(
+            Held(Key.Right, GamepadButton.Right) - Held(Key.Left, GamepadButton.Left),
+            Held(Key.Up, GamepadButton.Up) - Held(Key.Down, GamepadButton.Down));
+        if (way == Vector2.Zero && pad.LeftStick.Length() > StickThreshold)
+            way = pad.LeftStick;
+        way = MathF.Abs(way.X) >= MathF.Abs(way.Y) ? new Vector2(MathF.Sign(way.X), 0) : new Vector2(0, MathF.Sign(way.Y));
+
+        if (way != _heldWay)
+        {
+            (_heldWay, _repeatIn) = (way, RepeatDelay);
+            return way;
+        }
+
+        if (--_repeatIn > 0)
+            return Vector2.Zero;
+        _repeatIn = RepeatInterval;
+        return way;
+    }
+
+    private int Held(Key key, GamepadButton button) => _input.IsHeld(key) || _input.Gamepad.IsHeld(button) ? 1 : 0;
+}
