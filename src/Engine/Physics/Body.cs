@@ -24,6 +24,7 @@ public sealed class Body : Component
     private BodyKind _kind = BodyKind.Dynamic;
     private bool _simulated = true;
     private float _mass = 1;
+    private Vector2 _velocity;
     private Vector2? _target;
 
     public BodyKind Kind
@@ -63,13 +64,17 @@ public sealed class Body : Component
     }
 
     /// <summary>In units per second.</summary>
-    public Vector2 Velocity { get; set; }
+    public Vector2 Velocity
+    {
+        get => _velocity;
+        set => _velocity = Checked(value);
+    }
 
     /// <summary>In degrees per second, counter-clockwise.</summary>
     public float AngularVelocity { get; set; }
 
     /// <summary>Takes the body there in the next physics step, in place of its velocity; a dynamic one is held by walls on its way.</summary>
-    public void MoveTo(Vector2 position) => _target = position;
+    public void MoveTo(Vector2 position) => _target = Checked(position);
 
     /// <summary>Its place in the <see cref="BodyTable"/> while it is simulated.</summary>
     internal int Number { get; set; }
@@ -94,10 +99,14 @@ public sealed class Body : Component
     internal Vector2 TakeWay(float seconds)
     {
         if (_target is not { } target)
-            return Velocity * seconds;
+            return _velocity * seconds;
         _target = null;
         return target - Transform.Position;
     }
+
+    // A direction divided by its length of 0 is endless, and would spread to all that the body touches.
+    private static Vector2 Checked(Vector2 value) =>
+        float.IsFinite(value.X + value.Y) ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "a body can't move like this");
 
     private void Refresh()
     {

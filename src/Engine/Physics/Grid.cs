@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Gloamfield.Engine.Physics;
 
@@ -10,13 +11,18 @@ namespace Gloamfield.Engine.Physics;
 /// </summary>
 internal sealed class Grid
 {
-    public const int Width = 64;
-
+    private const int Width = 64;
     private const float CellSize = 1; // about two monsters wide
+    private const int Lanes = 8;
+    private const uint BeginsLeft = 1, BeginsBelow = 2;
 
     private readonly int[] _starts = new int[Width * Width + 1];
-    private int[] _entries = new int[4096];
     private readonly List<int> _strays = new(256);
+
+    // What the cells list, cell after cell: the place of each shape and, beside it, what its neighbours are compared with.
+    private int[] _places = [];
+    private float[] _x = [], _y = [], _reachX = [], _reachY = [];
+    private uint[] _layers = [], _meets = [], _begins = [];
     private Vector2 _corner;
 
     /// <summary>Shapes that have left their cells since the grid was filled: whoever searches looks here, too.</summary>
@@ -44,19 +50,52 @@ internal sealed class Grid
         var sum = 0;
         for (var cell = 0; cell < _starts.Length; cell++)
             _starts[cell] = sum += _starts[cell];
-        if (sum > _entries.Length)
-            _entries = new int[sum * 2];
+        EnsureRoom(sum);
 
         // Each cell's start is its end now. Filled from there backwards it comes right, with the shapes in their order.
         for (var i = shapes.Length - 1; i >= 0; i--)
         {
-            if (shapes[i].Layer == 0)
+            ref readonly var shape = ref shapes[i];
+            if (shape.Layer == 0)
                 continue;
-            var cells = shapes[i].Cells;
+            var cells = shape.Cells;
             for (int y = cells.Bottom; y <= cells.Top; y++)
             {
                 for (int x = cells.Left; x <= cells.Right; x++)
-                    _entries[--_starts[y * Width + x]] = i;
+                {
+                    var entry = --_starts[y * Width + x];
+                    _places[entry] = i;
+                    _x[entry] = shape.Center.X;
+                    _y[entry] = shape.Center.Y;
+                    _reachX[entry] = shape.Reach.X;
+                    _reachY[entry] = shape.Reach.Y;
+                    _layers[entry] = shape.Layer;
+                    _meets[entry] = shape.Meets;
+                    _begins[entry] = (x == cells.Left ? BeginsLeft : 0) | (y == cells.Bottom ? BeginsBelow : 0);
+                }
+            }
+        }
+    }
+
+    /// <summary>
+    /// Finds all pairs whose boxes overlap and whose layers meet, each once. It compares eight neighbours at a time: one by one it
+    /// was half of the whole step.
+    /// </summary>
+    public void FindPairs(List<(int A, int B)> pairs)
+    {
+        for (var cell = 0; cell < Width * Width; cell++)
+        {
+            var end = _starts[cell + 1];
+            for (var a = _starts[cell]; a < end - 1; a++)
+            {
+                for (var b = a + 1; b < end; b += Lanes)
+                {
+                    var near = CompareNext(a, b);
+                    if (end - b < Lanes)
+                        near &= (1u << (end - b)) - 1; // the rest is the next cell's
+                    for (; near != 0; near &= near - 1)
+                        pairs.Add((_places[a], _places[b + BitOperations.TrailingZeroCount(near)]));
+                }
             }
         }
     }
@@ -65,7 +104,7 @@ internal sealed class Grid
     public ReadOnlySpan<int> Row(int y, int left, int right)
     {
         var start = _starts[y * Width + left];
-        return _entries.AsSpan(start, _starts[y * Width + right + 1] - start);
+        return _places.AsSpan(start, _starts[y * Width + right + 1] - start);
     }
 
     /// <summary>A shape was moved by other means than a step.</summary>
@@ -99,6 +138,30 @@ internal sealed class Grid
         float x1 = from.X + direction.X * start - _corner.X, x2 = from.X + direction.X * end - _corner.X;
         const float rounding = 1e-4f;
         return Row(y, CellOf(MathF.Min(x1, x2) - rounding), CellOf(MathF.Max(x1, x2) + rounding));
+    }
+
+    /// <summary>A bit for each of the eight entries from <paramref name="b"/> on that is near the entry <paramref name="a"/>.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private uint CompareNext(int a, int b)
+    {
+        var besides = Vector256.LessThanOrEqual(Vector256.Abs(Next(_x, b) - Vector256.Create(_x[a])), Next(_reachX, b) + Vector256.Create(_reachX[a]));
+        var above = Vector256.LessThanOrEqual(Vector256.Abs(Next(_y, b) - Vector256.Create(_y[a])), Next(_reachY, b) + Vector256.Create(_reachY[a]));
+        var strangers = Vector256.Equals(Next(_layers, b) & Vector256.Create(_meets[a]), Vector256<uint>.Zero);
+        // Two wide shapes share several cells: it counts where the later one begins, in both directions.
+        var here = Vector256.Equals(Next(_begins, b) | Vector256.Create(_begins[a]), Vector256.Create(BeginsLeft | BeginsBelow));
+        return Vector256.AndNot((besides & above).AsUInt32() & here, strangers).ExtractMostSignificantBits();
+
+        static Vector256<T> Next<T>(T[] values, int from) => Vector256.LoadUnsafe(ref values[from]);
+    }
+
+    private void EnsureRoom(int count)
+    {
+        if (count + Lanes <= _places.Length)
+            return;
+        var room = Math.Max(4096, count * 2);
+        _places = new int[room];
+        (_x, _y, _reachX, _reachY) = (new float[room], new float[room], new float[room], new float[room]);
+        (_layers, _meets, _begins) = (new uint[room], new uint[room], new uint[room]);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

@@ -18,7 +18,8 @@ public sealed class PhysicsWorld
     private readonly Queries _queries;
     private readonly Touches _touches;
     private readonly List<PhysicsObject> _moved = new(256);
-    private readonly List<(int A, int B)> _near = new(256);
+    private readonly List<(int A, int B)> _pairs = new(1024);
+    private readonly List<(int A, int B)> _triggerPairs = new(1024);
 
     internal PhysicsWorld(Log log)
     {
@@ -40,7 +41,7 @@ public sealed class PhysicsWorld
         FollowTransforms(); // what turned
         MoveShapes();
         _grid.Fill(_shapes.All, Focus);
-        FindPairs();
+        SortPairs();
         _pushOut.Solve(_bodies.States);
         PushShapes();
         TestTriggers();
@@ -171,42 +172,24 @@ public sealed class PhysicsWorld
         }
     }
 
-    private void FindPairs()
+    /// <summary>Solid pairs are to be pushed apart; triggers are tested when everything has its final place.</summary>
+    private void SortPairs()
     {
-        _near.Clear();
-        var shapes = _shapes.All;
-        for (var y = 0; y < Grid.Width; y++)
-        {
-            for (var x = 0; x < Grid.Width; x++)
-            {
-                var cell = _grid.Row(y, x, x);
-                for (var i = 0; i < cell.Length - 1; i++)
-                {
-                    ref readonly var a = ref shapes[cell[i]];
-                    for (var j = i + 1; j < cell.Length; j++)
-                    {
-                        ref readonly var b = ref shapes[cell[j]];
-                        if ((a.Meets & b.Layer) == 0
-                            || MathF.Abs(a.Center.X - b.Center.X) > a.Reach.X + b.Reach.X
-                            || MathF.Abs(a.Center.Y - b.Center.Y) > a.Reach.Y + b.Reach.Y)
-                            continue;
-                        // Of all the cells that the two share, only one reports them.
-                        if (Math.Max(a.Cells.Left, b.Cells.Left) == x && Math.Max(a.Cells.Bottom, b.Cells.Bottom) == y)
-                            AddPair(cell[i], cell[j], a, b);
-                    }
-                }
-            }
-        }
+        _pairs.Clear();
+        _triggerPairs.Clear();
+        _grid.FindPairs(_pairs);
+        foreach (var (a, b) in _pairs)
+            Sort(a, b, _shapes[a], _shapes[b]);
     }
 
-    private void AddPair(int placeA, int placeB, in Shape a, in Shape b)
+    private void Sort(int placeA, int placeB, in Shape a, in Shape b)
     {
         var heard = a.Heard | b.Heard;
         if (a.IsTrigger || b.IsTrigger)
         {
             var areApart = a.Body != b.Body || (a.Body == BodyTable.Ground && a.Life != b.Life);
             if (areApart && (heard & TouchHooks.OfTriggers) != 0)
-                _near.Add((placeA, placeB)); // tested when all solid ones have their final places
+                _triggerPairs.Add((placeA, placeB));
             return;
         }
 
@@ -232,7 +215,7 @@ public sealed class PhysicsWorld
 
     private void TestTriggers()
     {
-        foreach (var (a, b) in _near)
+        foreach (var (a, b) in _triggerPairs)
         {
             if (Geometry.Overlap(_shapes[a], _shapes[b]))
                 _touches.Add(a, b, isSolid: false);

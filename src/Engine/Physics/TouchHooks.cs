@@ -16,13 +16,3 @@ internal enum TouchHooks : byte
     OfSolids = CollisionEnter | CollisionStay | CollisionExit,
     Exits = TriggerExit | CollisionExit,
 }
-
-internal static class TouchHookSearch
-{
-    public static TouchHooks Of(Type type) =>
-        Has<ITriggerEnter>(type, TouchHooks.TriggerEnter) | Has<ITriggerStay>(type, TouchHooks.TriggerStay)
-        | Has<ITriggerExit>(type, TouchHooks.TriggerExit) | Has<ICollisionEnter>(type, TouchHooks.CollisionEnter)
-        | Has<ICollisionStay>(type, TouchHooks.CollisionStay) | Has<ICollisionExit>(type, TouchHooks.CollisionExit);
-
-    private static TouchHooks Has<T>(Type type, TouchHooks hook) => type.IsAssignableTo(typeof(T)) ? hook : TouchHooks.None;
-}

@@ -14,7 +14,15 @@ internal sealed record HookSet(bool Starts, bool Updates, bool LateUpdates, bool
         Overrides(type, nameof(Component.OnUpdated)),
         Overrides(type, nameof(Component.OnLateUpdated)),
         Overrides(type, nameof(Component.OnPhysicsStep)),
-        TouchHookSearch.Of(type)));
+        TouchesOf(type)));
+
+    private static TouchHooks TouchesOf(Type type)
+    {
+        return Has<ITriggerEnter>(TouchHooks.TriggerEnter) | Has<ITriggerStay>(TouchHooks.TriggerStay) | Has<ITriggerExit>(TouchHooks.TriggerExit)
+            | Has<ICollisionEnter>(TouchHooks.CollisionEnter) | Has<ICollisionStay>(TouchHooks.CollisionStay) | Has<ICollisionExit>(TouchHooks.CollisionExit);
+
+        TouchHooks Has<T>(TouchHooks hook) => type.IsAssignableTo(typeof(T)) ? hook : TouchHooks.None;
+    }
 
     private static bool Overrides(Type type, string hook)
     {

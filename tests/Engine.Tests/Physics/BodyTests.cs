@@ -102,5 +102,38 @@ public sealed class BodyTests : IDisposable
         Assert.Equal(Vector2.Zero, hit.Normal);
     }
 
+    [Fact]
+    public void Templates_can_say_it_all()
+    {
+        const string text =
+            """
+            <Object layer="Weapon" scale="2">
+              <Body kind="Kinematic" mass="3" simulated="false" />
+              <CircleCollider radius="0.3" trigger="true" offset="0,1" />
+              <BoxCollider size="2,1" enabled="false" />
+              <EdgeCollider points="0,0 1,0 1,2" />
+            </Object>
+            """;
+        using var test = new TestStage(("Shot.xml", text));
+
+        var shot = test.Stage.Content.Template("Shot").Create(test.Stage);
+
+        var body = shot.Get<Body>()!;
+        Assert.Equal((BodyKind.Kinematic, 3, false), (body.Kind, body.Mass, body.Simulated));
+        Assert.True(shot.Get<CircleCollider>() is { IsTrigger: true, Radius: 0.3f });
+        Assert.Equal(0, Count(test));
+        body.Simulated = true;
+        Assert.Equal(2, Count(test));
+
+        static int Count(TestStage test) => test.Stage.Physics.OverlapCircle(default, 9, test.Stage.Layers.Mask("Weapon"), new Collider[8]);
+    }
+
+    [Fact]
+    public void A_velocity_that_is_no_number_is_refused()
+    {
+        var body = _scene.Add("Body", default, new Body()).Get<Body>()!;
+        Assert.Throws<ArgumentOutOfRangeException>(() => body.Velocity = Vector2.Normalize(Vector2.Zero));
+    }
+
     public void Dispose() => _scene.Dispose();
 }

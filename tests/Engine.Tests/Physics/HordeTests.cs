@@ -59,6 +59,16 @@ public sealed class HordeTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_pressed_through_a_wall()
+    {
+        _scene.Add("Fence", default, new EdgeCollider { Points = [new(-3, -3), new(3, -3), new(3, 3), new(-3, 3), new(-3, -3)] });
+        AddMonsters(300, from: 5);
+        Chase(steps: 1500);
+
+        Assert.DoesNotContain(_monsters, monster => Math.Max(Math.Abs(monster.Transform.Position.X), Math.Abs(monster.Transform.Position.Y)) < 3);
+    }
+
+    [Fact]
     public void A_warm_step_leaves_no_garbage()
     {
         AddMonsters(300);
@@ -93,10 +103,10 @@ public sealed class HordeTests : IDisposable
 
     public void Dispose() => _scene.Dispose();
 
-    private void AddMonsters(int count)
+    private void AddMonsters(int count, float from = 1)
     {
         for (var i = 0; i < count; i++)
-            _monsters.Add(_scene.Add("Monster", Transform.Direction(i * 137.5f) * (1 + i * 0.03f), new CircleCollider { Radius = 0.3f }, new Body()).Get<Body>()!);
+            _monsters.Add(_scene.Add("Monster", Transform.Direction(i * 137.5f) * (from + i * 0.03f), new CircleCollider { Radius = 0.3f }, new Body()).Get<Body>()!);
     }
 
     private void Chase(int steps)

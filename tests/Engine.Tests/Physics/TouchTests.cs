@@ -13,7 +13,7 @@ public sealed class TouchTests : IDisposable
     [Fact]
     public void A_thing_moved_by_its_transform_is_noticed_in_the_same_step()
     {
-        var (_, ear) = AddView();
+        var ear = AddView();
         var monster = AddMonster("Monster", new(9, 0));
         _scene.Step();
         Assert.Equal("", ear.Take());
@@ -27,40 +27,56 @@ public sealed class TouchTests : IDisposable
         Assert.Equal("exit Monster", ear.Take());
     }
 
-    public static TheoryData<string, Action<SceneObject>, Action<SceneObject>> Switches => new()
-    {
-        { "collider", monster => monster.Get<Collider>()!.Enabled = false, monster => monster.Get<Collider>()!.Enabled = true },
-        { "object", monster => monster.Active = false, monster => monster.Active = true },
-        { "layer", monster => monster.Layer = 3, monster => monster.Layer = 2 },
-        { "simulation", monster => monster.Get<Body>()!.Simulated = false, monster => monster.Get<Body>()!.Simulated = true },
-        { "body", monster => monster.Get<Body>()!.Enabled = false, monster => monster.Get<Body>()!.Enabled = true },
-    };
-
     [Theory]
-    [MemberData(nameof(Switches), DisableDiscoveryEnumeration = true)]
-    public void Whatever_takes_a_thing_away_is_an_exit_and_its_return_an_enter(string what, Action<SceneObject> off, Action<SceneObject> on)
+    [InlineData("collider")]
+    [InlineData("object")]
+    [InlineData("layer")]
+    [InlineData("simulation")]
+    [InlineData("body")]
+    public void Whatever_takes_a_thing_away_is_an_exit_and_its_return_an_enter(string what)
     {
         _scene.World.SetLayersMeet(0, 3, false);
-        var (_, ear) = AddView(new(0.6f, 0));
+        var ear = AddView();
         var monster = AddMonster("Monster", default);
         _scene.Step();
         Assert.Equal("enter Monster", ear.Take());
 
-        off(monster);
+        Switch(on: false);
         Assert.Equal("", ear.Take()); // not before the next step: none comes while the game is paused
         _scene.Step(2);
         Assert.Equal("exit Monster", ear.Take());
 
-        on(monster);
+        Switch(on: true);
         _scene.Step(2);
         Assert.Equal("enter Monster, stay Monster", ear.Take());
-        Assert.NotNull(what);
+
+        void Switch(bool on)
+        {
+            switch (what)
+            {
+                case "collider":
+                    monster.Get<Collider>()!.Enabled = on;
+                    break;
+                case "object":
+                    monster.Active = on;
+                    break;
+                case "layer":
+                    monster.Layer = on ? 2 : 3;
+                    break;
+                case "simulation":
+                    monster.Get<Body>()!.Simulated = on;
+                    break;
+                case "body":
+                    monster.Get<Body>()!.Enabled = on;
+                    break;
+            }
+        }
     }
 
     [Fact]
     public void Off_and_on_between_two_steps_is_an_exit_and_then_an_enter()
     {
-        var (_, ear) = AddView();
+        var ear = AddView();
         var monster = AddMonster("Monster", default);
         _scene.Step();
         ear.Take();
@@ -75,8 +91,8 @@ public sealed class TouchTests : IDisposable
     [Fact]
     public void A_destroyed_thing_leaves_too()
     {
-        var (_, ear) = AddView();
-        AddMonster("Monster", default).Get<Ear>();
+        var ear = AddView();
+        AddMonster("Monster", default);
         _scene.Step();
         ear.Take();
 
@@ -135,7 +151,7 @@ public sealed class TouchTests : IDisposable
     [Fact]
     public void One_failing_handler_stops_nobody_else()
     {
-        var (_, ear) = AddView();
+        var ear = AddView();
         ear.Entered = (_, _) => throw new InvalidOperationException("on purpose");
         AddMonster("A", default);
         AddMonster("B", default);
@@ -149,7 +165,7 @@ public sealed class TouchTests : IDisposable
     [Fact]
     public void No_touch_is_told_while_the_game_is_paused()
     {
-        var (_, ear) = AddView();
+        var ear = AddView();
         AddMonster("Monster", default);
         _scene.Stage.Clock.Scale = 0;
         _scene.Stage.Run(seconds: 0.5f);
@@ -177,11 +193,8 @@ public sealed class TouchTests : IDisposable
 
     public void Dispose() => _scene.Dispose();
 
-    private (SceneObject View, Ear Ear) AddView(Vector2 offset = default)
-    {
-        var view = _scene.Add("View", default, new Ear(), new BoxCollider { IsTrigger = true, Size = new(4, 6), Offset = offset });
-        return (view, view.Get<Ear>()!);
-    }
+    private Ear AddView() =>
+        _scene.Add("View", default, new Ear(), new BoxCollider { IsTrigger = true, Size = new(4, 6) }).Get<Ear>()!;
 
     private SceneObject AddMonster(string name, Vector2 position)
     {
