@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Gloamfield.Engine.Graphics;
 
 /// <summary>Shows a picture where its object is.</summary>
-public class Sprite : Drawable
+public class Sprite : Drawable, ITinted
 {
     private Color _tint = Color.White;
     private Paint _paint = Color.White;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Engine.Motion;
@@ -9,6 +10,10 @@ internal sealed class TweenProperty(Func<object, Vector4> read, Action<object, D
     public static readonly TweenProperty Position = Of<Transform>(
         static transform => Pack(transform.Position), static (transform, value) => transform.Position = new Vector2(value.X, value.Y));
 
+    /// <summary>Takes the body along in its own steps: walls hold it, and whatever it touches hears of it.</summary>
+    public static readonly TweenProperty BodyPosition = Of<Body>(
+        static body => Pack(body.Transform.Position), static (body, value) => body.MoveTo(new Vector2(value.X, value.Y)));
+
     public static readonly TweenProperty LocalPosition = Of<Transform>(
         static transform => Pack(transform.LocalPosition), static (transform, value) => transform.LocalPosition = new Vector2(value.X, value.Y));
 
@@ -18,12 +23,12 @@ internal sealed class TweenProperty(Func<object, Vector4> read, Action<object, D
     public static readonly TweenProperty Scale = Of<Transform>(
         static transform => Pack(transform.LocalScale), static (transform, value) => transform.LocalScale = new Vector2(value.X, value.Y));
 
-    public static readonly TweenProperty Color = Of<IColored>(
-        static thing => Pack(thing.Color), static (thing, value) => thing.Color = Unpack(value));
+    public static readonly TweenProperty Tint = Of<ITinted>(
+        static thing => Pack(thing.Tint), static (thing, value) => thing.Tint = Unpack(value));
 
-    /// <summary>The alpha of a colour that others may change meanwhile.</summary>
-    public static readonly TweenProperty ColorAlpha = Of<IColored>(
-        static thing => new Vector4(thing.Color.A / 255f), static (thing, value) => thing.Color = thing.Color.WithAlpha(value.X));
+    /// <summary>The alpha of a tint that others may change meanwhile.</summary>
+    public static readonly TweenProperty TintAlpha = Of<ITinted>(
+        static thing => new Vector4(thing.Tint.A / 255f), static (thing, value) => thing.Tint = thing.Tint.WithAlpha(value.X));
 
     public static readonly TweenProperty Alpha = Of<IFaded>(
         static thing => new Vector4(thing.Alpha), static (thing, value) => thing.Alpha = value.X);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Time;
 
@@ -25,6 +26,10 @@ public sealed class Tweens
 
     public Tween Move(Transform transform, Vector2 to, float seconds) =>
         Start(TweenProperty.Position, transform, transform.Object, TweenProperty.Pack(to), seconds);
+
+    /// <summary>Moves a body in the steps of the physics, where walls can hold it: for knocks and pulls.</summary>
+    public Tween Move(Body body, Vector2 to, float seconds) =>
+        Start(TweenProperty.BodyPosition, body, body, TweenProperty.Pack(to), seconds);
 
     /// <summary>Moves within the parent.</summary>
     public Tween MoveLocal(Transform transform, Vector2 to, float seconds) =>
@@ -56,12 +61,12 @@ public sealed class Tweens
         return tween.Ease(Ease.Punch);
     }
 
-    public Tween Color(IColored thing, Color to, float seconds) =>
-        Start(TweenProperty.Color, thing, thing as IMortal, TweenProperty.Pack(to), seconds);
+    public Tween Tint(ITinted thing, Color to, float seconds) =>
+        Start(TweenProperty.Tint, thing, thing as IMortal, TweenProperty.Pack(to), seconds);
 
-    /// <summary>Changes the alpha of its colour and leaves the rest alone.</summary>
-    public Tween Fade(IColored thing, float to, float seconds) =>
-        Start(TweenProperty.ColorAlpha, thing, thing as IMortal, new Vector4(to), seconds);
+    /// <summary>Changes the alpha of its tint and leaves the rest alone.</summary>
+    public Tween Fade(ITinted thing, float to, float seconds) =>
+        Start(TweenProperty.TintAlpha, thing, thing as IMortal, new Vector4(to), seconds);
 
     public Tween Fade(IFaded thing, float to, float seconds) =>
         Start(TweenProperty.Alpha, thing, thing as IMortal, new Vector4(to), seconds);

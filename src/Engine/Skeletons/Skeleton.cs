@@ -7,7 +7,7 @@ namespace Gloamfield.Engine.Skeletons;
 /// A puppet at its object's place, in the world or on a canvas. It plays one clip, and another over it for the parts that this
 /// one moves. Clips run and call without a window as well.
 /// </summary>
-public sealed class Skeleton : Drawable, IColored
+public sealed class Skeleton : Drawable, ITinted
 {
     private const float FadeSeconds = 0.12f;
 
@@ -71,7 +71,7 @@ public sealed class Skeleton : Drawable, IColored
 
     public bool FlipX { get; set; }
 
-    public Color Color { get; set; } = Color.White;
+    public Color Tint { get; set; } = Color.White;
 
     /// <summary>From 0 to 1: lit up in white.</summary>
     public float Flash { get; set; }
@@ -278,6 +278,6 @@ public sealed class Skeleton : Drawable, IColored
             place = Matrix3x2.CreateTranslation(center + (picture.Pivot - new Vector2(0.5f)) * picture.Size);
         }
 
-        batch.Draw(picture, place * _places[i], new Paint(Color * bone.Tint) { Flash = Flash, Grey = Grey });
+        batch.Draw(picture, place * _places[i], new Paint(Tint * bone.Tint) { Flash = Flash, Grey = Grey });
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gloamfield.Engine.Motion;
+using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Engine.Tests.Motion;
@@ -240,6 +241,22 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(new Vector2(10, 0), last);
         Assert.True(nearest < 0.1f, $"missed the point by {nearest}");
         Assert.True(steps.Max() < steps.Min() * 1.1f, $"from {steps.Min()} to {steps.Max()} a step");
+    }
+
+    [Fact]
+    public void A_knocked_body_is_held_by_walls()
+    {
+        new SceneObject(Stage, "Wall") { Transform = { LocalPosition = new Vector2(3, 0) } }.Add(new BoxCollider { Size = new Vector2(1, 4) });
+        var body = _thing.Add<Body>();
+        _thing.Add(new CircleCollider { Radius = 0.5f });
+        var free = new SceneObject(Stage, "Free") { Transform = { LocalPosition = new Vector2(0, 9) } }.Add<Body>();
+
+        Tweens.Move(body, new Vector2(5, 0), 0.2f);
+        Tweens.Move(free, new Vector2(5, 9), 0.2f);
+        Stage.Run(seconds: 0.5f);
+
+        Assert.InRange(Place.Position.X, 1.5f, 2.05f);
+        Assert.Equal(5, free.Transform.Position.X, 3);
     }
 
     [Fact]
