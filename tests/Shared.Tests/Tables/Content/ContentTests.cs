@@ -22,6 +22,12 @@ public class ContentTests
     [Fact]
     public void Tables_of_offers_and_events_keep_their_rules() => Check(OfferRules.Check, EventRules.Check);
 
+    [Fact]
+    public void All_languages_have_all_texts_and_no_idle_ones() => Check(TextRules.Check);
+
+    [Fact]
+    public void Every_picture_sound_and_template_that_a_cell_names_exists() => Check(FileRules.Check);
+
     private static void Check(params Action<GameContent>[] rules)
     {
         var content = new GameContent();

@@ -1,0 +1,38 @@
+using System.Text;
+
+namespace Gloamfield.Client.Util;
+
+public static partial class Utils
+{
+    /// <summary>Keeps unwanted words out of what players write. Without a list every text is clean.</summary>
+    public static class BadWordChecker
+    {
+        private static HashTrie _words = new([]);
+
+        public static void SetBadWords(IEnumerable<string> badWords) => _words = new HashTrie(badWords);
+
+        public static bool ContainBadWord(string text) => CheckBadWord(text) is not null;
+
+        /// <summary>The first unwanted word, or none.</summary>
+        public static string? CheckBadWord(string text) => text[_words.FindFirst(text)] is { Length: > 0 } word ? word : null;
+
+        public static string replaceBadWordToStar(string text) => _words.Replace(text, '*');
+
+        public static int GetByteLenth(string text) => Encoding.UTF8.GetByteCount(text);
+
+        /// <summary>As much of the text as fits into so many bytes; no character is cut in half.</summary>
+        public static string CheckWordLenth(string text, int length)
+        {
+            var (fits, bytes) = (0, 0);
+            foreach (var rune in text.EnumerateRunes())
+            {
+                bytes += rune.Utf8SequenceLength;
+                if (bytes > length)
+                    break;
+                fits += rune.Utf16SequenceLength;
+            }
+
+            return text[..fits];
+        }
+    }
+}

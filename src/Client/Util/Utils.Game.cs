@@ -1,0 +1,79 @@
+using Gloamfield.Shared.Tables;
+using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
+using PassType = Gloamfield.Shared.Tables.TableDefine.Level.PassType;
+
+namespace Gloamfield.Client.Util;
+
+public static partial class Utils
+{
+    /// <summary>Rules about levels, rewards and ids that many screens share.</summary>
+    public static partial class Game
+    {
+        /// <summary>The page or window that the main screen opens after a battle; whoever starts the battle says which.</summary>
+        public static BattleReturnPage ReturnPage { get; set; } = BattleReturnPage.Normal;
+
+        public enum BattleReturnPage { Normal, Challenge, DailyChallenge, DailyGold, Pet, Equip, Shop }
+
+        /// <summary>The levels of a kind, in the order of the table.</summary>
+        public static List<DRLevel> GetLevelTables(LevelType type) => [.. Table.LoadAll<DRLevel>().Where(level => level.Type == (int)type)];
+
+        /// <summary>What a daily mode plays today: the last row of its kind whose day and progress fit, or none.</summary>
+        public static DRLevelSpecialTime? GetLevelSpecialTime(LevelType type, int lastPassLevelID) => Table.LoadAll<DRLevelSpecialTime>().LastOrDefault(
+            row => row.Type == (int)type && lastPassLevelID >= row.Progress && (row.Time == 0 || row.Time == TimeHelp.Today()));
+
+        /// <summary>The second at which a wave starts; 0 for the first one and for waves of other levels.</summary>
+        public static int GetLevelTimebyWaveID(DRLevel level, int waveId)
+        {
+            var index = level.EnemyWaves.IndexOf(waveId);
+            return index <= 0 ? 0 : level.WavesTime[System.Math.Min(index, level.WavesTime.Count - 1)];
+        }
+
+        /// <summary>How far somebody came in a level.</summary>
+        public static string GetLevelConditionShow(DRLevel level, int condition) => (PassType)level.PassType switch
+        {
+            PassType.Clear => Text.GetLanguageText(StringKey.Battle.Mission_CurrentData, condition < 1 ? 0 : ShowWaveTime(level, condition)),
+            PassType.KillAmount => Text.GetLanguageText(StringKey.Battle.Mission_CurrentData2, condition),
+            PassType.KillBoss => Text.GetLanguageText(StringKey.Battle.Mission_CurrentData3, condition),
+            PassType.Survival => Text.GetLanguageText(StringKey.Battle.Mission_CurrentData4, TimeHelp.CountDownTimeToString(condition, false)),
+            _ => "",
+        };
+
+        /// <summary>What a reward box of a level asks for.</summary>
+        public static string GetLevelBoxConditionShow(DRLevel level, int condition) => (PassType)level.PassType switch
+        {
+            PassType.Clear => Text.GetLanguageText(StringKey.Battle.Battle_Target_survive, condition < 1 ? "" : ShowWaveTime(level, condition)),
+            PassType.KillAmount => Text.GetLanguageText(StringKey.Battle.Battle_Target_kill, condition),
+            PassType.KillBoss => Text.GetLanguageText(StringKey.Battle.Battle_Target_boss, condition),
+            PassType.Survival => Text.GetLanguageText(StringKey.Battle.Battle_Target_survive, TimeHelp.CountDownTimeToString(condition, false)),
+            _ => "",
+        };
+
+        /// <summary>The turntable's level after so many films, and how many of them count towards the next one.</summary>
+        public static DRRollAdLv? GetRollAdLvTable(int filmsWatched, out int exp)
+        {
+            exp = filmsWatched;
+            DRRollAdLv? current = null;
+            foreach (var row in Table.LoadAll<DRRollAdLv>())
+            {
+                if (current is not null)
+                    exp -= current.Time;
+                current = row;
+                if (exp < row.Time)
+                    break;
+            }
+
+            return current;
+        }
+
+        /// <summary>Items, equipment and accessories are told apart by their ids.</summary>
+        public static TableDefine.TableType GetItemType(int id) => id switch
+        {
+            < (int)TableDefine.TableType.Item => TableDefine.TableType.None,
+            < (int)TableDefine.TableType.Equip => TableDefine.TableType.Item,
+            < (int)TableDefine.TableType.Accessory => TableDefine.TableType.Equip,
+            _ => TableDefine.TableType.Accessory,
+        };
+
+        private static string ShowWaveTime(DRLevel level, int waveId) => TimeHelp.CountDownTimeToString(GetLevelTimebyWaveID(level, waveId), false);
+    }
+}

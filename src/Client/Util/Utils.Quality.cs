@@ -1,0 +1,43 @@
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Util;
+
+public static partial class Utils
+{
+    // By quality from white to red: key of the name, colour on dark ground, colour on light ground.
+    private static readonly (string Key, string Light, string Dark)[] QualityNames =
+    [
+        ("Equip_Quality_1", "#686868", "#ffffff"),
+        ("Equip_Quality_2", "#abff32", "#055a00"),
+        ("Equip_Quality_3", "#09bcff", "#014667"),
+        ("Equip_Quality_4", "#ff00ea", "#4c0850"),
+        ("Equip_Quality_7", "#ffba00", "#795500"),
+        ("Equip_Quality_11", "#ff325d", "#5c0026"),
+    ];
+
+    /// <summary>
+    /// The name of a quality in its colour, such as a purple "Purple+2". Type 0 colours the given text instead, type 2 is for
+    /// light grounds.
+    /// </summary>
+    public static string GetQualityName(int quality, int qualityLevel, int type, string dec)
+    {
+        var (key, light, dark) = QualityNames[quality is >= 1 and <= 6 ? quality - 1 : 0];
+        var step = quality >= (int)Quality.Purple ? GetSubLevel(quality, qualityLevel) : 0;
+        var name = type == 0 ? dec : Text.GetLanguageText(key) + (step > 0 ? $"+{step}" : "");
+        return type switch
+        {
+            0 or 1 or 3 => $"<color={light}>{name}</color>",
+            2 => $"<color={dark}>{name}</color>",
+            _ => "",
+        };
+    }
+
+    /// <summary>How many merges above its plain colour a thing is: 2 for purple +2.</summary>
+    public static int GetSubLevel(int quality, int qualityLevel) => quality >= qualityLevel ? 0 : (QualityLevel)qualityLevel switch
+    {
+        QualityLevel.Purple_1 or QualityLevel.Purple_2 => qualityLevel - (int)QualityLevel.Purple,
+        >= QualityLevel.Golden_1 and <= QualityLevel.Golden_3 => qualityLevel - (int)QualityLevel.Golden,
+        >= QualityLevel.Red_1 and <= QualityLevel.Red_4 => qualityLevel - (int)QualityLevel.Red,
+        _ => 0,
+    };
+}

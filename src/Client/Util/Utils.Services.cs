@@ -1,0 +1,65 @@
+using System.Text.RegularExpressions;
+using Gloamfield.Client.Framework;
+
+namespace Gloamfield.Client.Util;
+
+public static partial class Utils
+{
+    [GeneratedRegex(@"\{(\d)\}")]
+    private static partial Regex Place();
+
+    /// <summary>How a number reaches the player: at most two decimals, no zeros behind them.</summary>
+    public static string FormatNumber(double value) => value.ToString("0.##");
+
+    /// <summary>Texts in the player's language.</summary>
+    public static class Text
+    {
+        /// <summary>The text of a key with {0}, {1} ... replaced; a place for which there is no argument stays empty.</summary>
+        public static string GetLanguageText(string key, params object[] args)
+        {
+            var text = ClientEntry.Localization.GetString(key).Replace("\\n", "\n").Replace("/n", "\n");
+            return Place().Replace(text, match => int.Parse(match.Groups[1].ValueSpan) is var place && place < args.Length ? Show(args[place]) : "");
+        }
+
+        private static string Show(object value) => value is float or double ? FormatNumber(Convert.ToDouble(value)) : value.ToString() ?? "";
+    }
+
+    /// <summary>What this machine remembers. Players of one machine share it.</summary>
+    public static class Setting
+    {
+        public static bool HasSetting(Const.LocalSettingKey key) => ClientEntry.Setting.HasSetting(key.ToString());
+
+        public static bool GetBool(Const.LocalSettingKey key, bool otherwise) => ClientEntry.Setting.GetBool(key.ToString(), otherwise);
+
+        public static int GetInt(Const.LocalSettingKey key, int otherwise) => ClientEntry.Setting.GetInt(key.ToString(), otherwise);
+
+        public static float GetFloat(Const.LocalSettingKey key, float otherwise) => ClientEntry.Setting.GetFloat(key.ToString(), otherwise);
+
+        public static string GetString(Const.LocalSettingKey key, string otherwise) => ClientEntry.Setting.GetString(key.ToString(), otherwise);
+
+        /// <summary>Lasts at once; the others last after <see cref="Save"/>.</summary>
+        public static void SetBool(Const.LocalSettingKey key, bool value)
+        {
+            ClientEntry.Setting.SetBool(key.ToString(), value);
+            Save();
+        }
+
+        public static void SetInt(Const.LocalSettingKey key, int value) => ClientEntry.Setting.SetInt(key.ToString(), value);
+
+        public static void SetFloat(Const.LocalSettingKey key, float value) => ClientEntry.Setting.SetFloat(key.ToString(), value);
+
+        public static void SetString(Const.LocalSettingKey key, string value) => ClientEntry.Setting.SetString(key.ToString(), value);
+
+        public static void Save() => ClientEntry.Setting.Save();
+    }
+
+    /// <summary>The log of the running game.</summary>
+    public static class Debugger
+    {
+        public static void Log(string msg) => ClientEntry.Stage!.Log.Info(msg);
+
+        public static void LogWarning(string msg) => ClientEntry.Stage!.Log.Warning(msg);
+
+        public static void LogError(string msg, Exception? cause = null) => ClientEntry.Stage!.Log.Error(msg, cause);
+    }
+}

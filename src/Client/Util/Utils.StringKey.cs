@@ -1,0 +1,170 @@
+namespace Gloamfield.Client.Util;
+
+public static partial class Utils
+{
+    /// <summary>Texts that code asks for. Most keys are called as they are named here.</summary>
+    public static class StringKey
+    {
+        public const string Tips_Title = nameof(Tips_Title);
+        public const string MainSetting_Quality_1 = nameof(MainSetting_Quality_1);
+        public const string MainSetting_Quality_2 = nameof(MainSetting_Quality_2);
+        public const string IsContinueFightMsg = "Tips_ResumeGame";
+        public const string PowerNotEnough_Title = nameof(PowerNotEnough_Title);
+        public const string DiamondNotEnough_Title = nameof(DiamondNotEnough_Title);
+        public const string CountClear = "Tips_Count_NotEnough";
+        public const string PatrolCountTip = "Tips_QuickOfflineEarningsEmpty";
+        public const string NetworkConnectionFailed = "Tips_NetFail";
+        public const string DiamondsBuyChallenge = "dailychallenge_buynotes";
+        public const string EquipUI_MaxLevel = nameof(EquipUI_MaxLevel);
+        public const string RelicSkill = nameof(RelicSkill);
+        public const string RelicTypeAtk = nameof(RelicTypeAtk);
+        public const string RelicTypeDef = nameof(RelicTypeDef);
+        public const string MaxHp = nameof(MaxHp);
+        public const string PleaseSelEquip = "EquipComnineUI_Guide";
+        public const string EquipInfoLevel = nameof(EquipInfoLevel);
+        public const string EquipRateDesc_1 = nameof(EquipRateDesc_1);
+        public const string EquipRateDesc_2 = nameof(EquipRateDesc_2);
+        public const string EquipRateDesc_3 = nameof(EquipRateDesc_3);
+        public const string EquipRateDesc_4 = nameof(EquipRateDesc_4);
+        public const string EquipRateDesc_5 = nameof(EquipRateDesc_5);
+        public const string EquipRateDesc_6 = nameof(EquipRateDesc_6);
+        public const string weapon_desc_11171 = nameof(weapon_desc_11171);
+        public const string NeedMaterial = "EquipCombine_Need";
+        public const string SynthesisFailed = "Tips_CombineError";
+        public const string InsufficientLevel = "Tips_LevelNotEnough";
+        public const string MaxLvTip = "Tips_EquipMaxLevel";
+        public const string NoGold = "MaterialNeeded2";
+        public const string NoMat = "Tips_EquipMaterialNotEnough";
+        public const string Time_D_H = nameof(Time_D_H);
+        public const string Time_H_M = nameof(Time_H_M);
+        public const string Time_M_S = nameof(Time_M_S);
+        public const string Tips_SystemError = nameof(Tips_SystemError);
+        public const string Tips_ParametersInvalid = nameof(Tips_ParametersInvalid);
+        public const string Tips_NoPermission = nameof(Tips_NoPermission);
+        public const string Tips_GoldNotEnough = nameof(Tips_GoldNotEnough);
+        public const string Tips_ItemCountNotEnough = nameof(Tips_ItemCountNotEnough);
+        public const string Tips_CountNotEnough = nameof(Tips_CountNotEnough);
+        public const string Tips_NoFinished = nameof(Tips_NoFinished);
+        public const string Tips_AlreadySignIn = nameof(Tips_AlreadySignIn);
+        public const string Tips_RewardLost = nameof(Tips_RewardLost);
+        public const string Tips_AlreadyBuy = nameof(Tips_AlreadyBuy);
+        public const string Tips_Task_RewardReceived = nameof(Tips_Task_RewardReceived);
+        public const string Tips_UnableReward = nameof(Tips_UnableReward);
+        public const string Tips_DiamondNotEnoughBuy = nameof(Tips_DiamondNotEnoughBuy);
+        public const string Tips_NotOpen = nameof(Tips_NotOpen);
+        public const string Tips_OutDate = nameof(Tips_OutDate);
+        public const string Tips_Locked = nameof(Tips_Locked);
+        public const string Tips_LevelNotEnough = nameof(Tips_LevelNotEnough);
+        public const string Tips_RequestTooOften = nameof(Tips_RequestTooOften);
+        public const string Tips_Unpurchase = nameof(Tips_Unpurchase);
+        public const string Tips_IllegalShop = nameof(Tips_IllegalShop);
+        public const string Tips_ChapterLock = nameof(Tips_ChapterLock);
+        public const string Tips_UnFinishToken = "Tips_OrderInList";
+        public const string Tips_NetError = "Tips_NetFail";
+        public const string Tips_ReConent = "Tips_Reconnect";
+        public const string Tips_Quit = "Tips_Exit";
+        public const string Tips_UpdateInfo = nameof(Tips_UpdateInfo);
+        public const string Tips_Cancel = nameof(Tips_Cancel);
+        public const string Tips_Sure = nameof(Tips_Sure);
+        public const string BattleError_desc = nameof(BattleError_desc);
+        public const string BattleError_1 = nameof(BattleError_1);
+        public const string BattleError_2 = nameof(BattleError_2);
+        public const string Notification_Baned_Content = nameof(Notification_Baned_Content);
+        public const string GiveupFight = nameof(GiveupFight);
+        public const string UnknowServerState = "Tips_ServerFail";
+        public const string ServerMaintenance = "Tips_SeverMantenance";
+        public const string ErrorLogin = "Tips_LoginFailed";
+        public const string ServerAddressFailure = nameof(ServerAddressFailure);
+        public const string Tips_SpeedUpPower = "Tips_AccelerateLocked";
+        public const string OrderRecoverySucceeded = "Tips_OrderFixedUp";
+        public const string Tips_AdNotReady = nameof(Tips_AdNotReady);
+        public const string ChapterSelect_Lock = nameof(ChapterSelect_Lock);
+        public const string ChapterSelect_LockSkill = nameof(ChapterSelect_LockSkill);
+        public const string Price = "MonthCard_price";
+        public const string Tips_GetCodeReward = nameof(Tips_GetCodeReward);
+        public const string Tips_CodeFail_Error = nameof(Tips_CodeFail_Error);
+        public const string Tips_CodeFail_Used = nameof(Tips_CodeFail_Used);
+        public const string Tips_CodeFail_Expired = nameof(Tips_CodeFail_Expired);
+        public const string Tips_CodeFail_Update = nameof(Tips_CodeFail_Update);
+        public const string Tips_CodeFail_Lv = nameof(Tips_CodeFail_Lv);
+        public const string Tips_ActivityEnd = nameof(Tips_ActivityEnd);
+        public const string UIMaterialDeficiency_GoFund = nameof(UIMaterialDeficiency_GoFund);
+        public const string ChapterPassUnlock_Tips = nameof(ChapterPassUnlock_Tips);
+        public const string AsiaServer = "Server_Asia";
+        public const string AmericaServer = "Server_America";
+        public const string Tips_MCard_recommand = nameof(Tips_MCard_recommand);
+        public const string AdPrivilege_Tips = nameof(AdPrivilege_Tips);
+        public const string ADTooBusy = "Ad_prompts1";
+        public const string TodayADMax = "Ad_prompts2";
+        public const string VPNBanned = nameof(VPNBanned);
+
+        public static class Battle
+        {
+            public const string Mission_Clear = nameof(Mission_Clear);
+            public const string Mission_CurrentData = nameof(Mission_CurrentData);
+            public const string Mission_CurrentData2 = nameof(Mission_CurrentData2);
+            public const string Mission_CurrentData3 = nameof(Mission_CurrentData3);
+            public const string Mission_CurrentData4 = nameof(Mission_CurrentData4);
+            public const string dailychallenge_refresh_countdown = nameof(dailychallenge_refresh_countdown);
+            public const string dailychallenge_remaining = nameof(dailychallenge_remaining);
+            public const string OfflineEarningsPanel_TimeTitle = nameof(OfflineEarningsPanel_TimeTitle);
+            public const string OfflineEarningsPanel_TimeTitleMax = nameof(OfflineEarningsPanel_TimeTitleMax);
+            public const string MissionBox_Get = nameof(MissionBox_Get);
+            public const string PassLevelUnLock = "Challenge_Unlock_1";
+            public const string NoChallengeRecord = "NoRecord";
+            public const string KillRecord = "Record_KillEnemy";
+            public const string KillBossRecord = "Record_KillBoss";
+            public const string SurvivalRecord = "Record_Survive";
+            public const string Record_KillNum = nameof(Record_KillNum);
+            public const string Record_BossHp = nameof(Record_BossHp);
+            public const string NoPatrolReward = "NoPatrolEarning";
+            public const string MissionBox_Condition_Get = nameof(MissionBox_Condition_Get);
+            public const string MissionBox_Got = nameof(MissionBox_Got);
+            public const string MissionBox_Item_Mission = nameof(MissionBox_Item_Mission);
+            public const string MissionBox_Item_Time = nameof(MissionBox_Item_Time);
+            public const string MissionBox_Item_Finish = nameof(MissionBox_Item_Finish);
+            public const string Battle_Target_survive = nameof(Battle_Target_survive);
+            public const string Battle_Target_kill = nameof(Battle_Target_kill);
+            public const string Battle_Target_boss = nameof(Battle_Target_boss);
+            public const string Record_FinalBoss = nameof(Record_FinalBoss);
+            public const string CurLevel = "AdLv_Now";
+            public const string NextLevel = "AdLv_Next";
+            public const string LotteryPanel_Continue = nameof(LotteryPanel_Continue);
+            public const string Roll_Normal = nameof(Roll_Normal);
+            public const string Roll_Ad = nameof(Roll_Ad);
+            public const string PowerBuyRestAdTime = nameof(PowerBuyRestAdTime);
+            public const string Pet_SkillUp = nameof(Pet_SkillUp);
+            public const string Hero_SkillUp = nameof(Hero_SkillUp);
+        }
+
+        public static class Pet
+        {
+            public const string PetInfo_Strong = nameof(PetInfo_Strong);
+            public const string PetInfo_Unlock = nameof(PetInfo_Unlock);
+            public const string PetInfo_Battle = nameof(PetInfo_Battle);
+            public const string PetInfo_Battled = nameof(PetInfo_Battled);
+            public const string PetInfo_Unload = nameof(PetInfo_Unload);
+            public const string PetInfo_ImmediatelyUnlock = nameof(PetInfo_ImmediatelyUnlock);
+            public const string PetInfo_UnlockPetTitle = nameof(PetInfo_UnlockPetTitle);
+            public const string PetInfo_UpLevelBtn = nameof(PetInfo_UpLevelBtn);
+            public const string PetInfo_UpStarBtn = nameof(PetInfo_UpStarBtn);
+            public const string PetInfo_Turned = nameof(PetInfo_Turned);
+            public const string PetInfo_Replace = nameof(PetInfo_Replace);
+            public const string PetInfo_Activity = nameof(PetInfo_Activity);
+            public const string PetInfo_Check = nameof(PetInfo_Check);
+            public const string PetInfo_AllRole = nameof(PetInfo_AllRole);
+            public const string PetInfo_TipsUnlockFinish = nameof(PetInfo_TipsUnlockFinish);
+            public const string PetInfo_TipsUpLevelFinish = nameof(PetInfo_TipsUpLevelFinish);
+            public const string PetInfo_TipsUpStarFinish = nameof(PetInfo_TipsUpStarFinish);
+            public const string PetInfo_TipsActivityFinish = nameof(PetInfo_TipsActivityFinish);
+            public const string PetInfo_TipsFoodNotEnough = nameof(PetInfo_TipsFoodNotEnough);
+            public const string PetInfo_TipsReachMaxLevel = nameof(PetInfo_TipsReachMaxLevel);
+            public const string PetInfo_Pet = nameof(PetInfo_Pet);
+            public const string PetInfo_AllPet = nameof(PetInfo_AllPet);
+            public const string PetInfo_OverTurned = nameof(PetInfo_OverTurned);
+            public const string PetInfo_Activated = nameof(PetInfo_Activated);
+            public const string PetInfo_NotActivated = nameof(PetInfo_NotActivated);
+            public const string PetInfo_MaxLevel = nameof(PetInfo_MaxLevel);
+        }
+    }
+}

@@ -1,0 +1,59 @@
+namespace Gloamfield.Shared.Tests.Tables.Content;
+
+/// <summary>Every picture, sound and template that a cell names exists, or is on the list of those still to be made.</summary>
+internal static class FileRules
+{
+    private const string Entity = "Index/TableReference/Entity/";
+
+    // Column, and how its cell becomes a file's name below content/.
+    private static readonly (string Column, string Name)[] Files =
+    [
+        ("Level.Icon", "Pictures/*"), ("LeveBuff.Icon", "Pictures/*"), ("Enemy.Icon", "Pictures/*"), ("Weapon.Icon", "Pictures/*"),
+        ("Item.Icon", "Pictures/*"), ("Item.ResImg", "Pictures/*"), ("Role.Head", "Pictures/*"), ("Role.Icon", "Pictures/*"),
+        ("FunctionCfg.Icon", "Pictures/*"), ("Equipment.Icon", "Pictures/*"), ("Accessory.Icon", "Pictures/*"), ("Pet.Icon", "Pictures/*"),
+        ("PetGuise.Icon", "Pictures/*"), ("KeyEvolved.Icon", "Pictures/*"), ("Shop.Icon", "Pictures/*"), ("LimitGift.Icon", "Pictures/*"),
+        ("LimitGift.Banner_Pic", "Pictures/*"), ("Bank.Icon", "Pictures/*"), ("Activity.Icon", "Pictures/*"),
+        ("Audio.AudioRes", "Index/Sound/*"),
+        ("Level.Res", "Index/CodeReferencePrefab/Scenes/ArtScenes/*.xml"), ("Waves.BattleWalls", Entity + "Fence/*.xml"),
+        ("Enemy.Model", Entity + "Enemy/*.xml"), ("Role.Model", Entity + "Hero/*.xml"), ("PetGuise.ModelId", Entity + "Pet/*.xml"),
+        ("Weapon.WeaponRes", Entity + "WeaponEffect/*.xml"), ("Weapon.WeaponResOther", Entity + "WeaponEffect/*.xml"),
+        ("EquipmentEff.EffectRes", Entity + "WeaponEffect/*.xml"), ("Buff.EffectRes", Entity + "Buff/*.xml"),
+        ("Weapon.EnemyWeaponData", "Index/TableReference/EnemyWeaponData/*.xml"), ("Guide.GuidePrefab", "Index/TableReference/Guide/*.xml"),
+    ];
+
+    public static void Check(GameContent content)
+    {
+        var pictures = ReadPictureNames();
+        var toCome = File.ReadLines(Path.Combine(GameContent.Root, "content", "to-come.txt")).Where(line => line.Length > 0 && line[0] != '#').ToList();
+        foreach (var (path, pattern) in Files)
+        {
+            var table = content.Tables.First(table => path.StartsWith(table.Name + "."));
+            var column = path[(table.Name.Length + 1)..];
+            foreach (var row in table.Rows)
+            {
+                foreach (var name in table.Cell(row, column).Split(';', StringSplitOptions.RemoveEmptyEntries).Select(cell => pattern.Replace("*", cell)))
+                {
+                    var exists = name.StartsWith("Pictures/") ? pictures.Contains(name) : File.Exists(Path.Combine(GameContent.Root, "content", name));
+                    if (!exists && !toCome.Any(name.StartsWith))
+                        content.Complain(table, row, column, $"needs {name}, which does not exist");
+                }
+            }
+        }
+    }
+
+    /// <summary>The names that art/pictures.txt gives, by group: what is baked from it need not be there yet.</summary>
+    private static HashSet<string> ReadPictureNames()
+    {
+        var names = new HashSet<string>();
+        var group = "";
+        foreach (var line in File.ReadLines(Path.Combine(GameContent.Root, "art", "pictures.txt")))
+        {
+            if (line.StartsWith('['))
+                group = line.Trim('[', ']').Split(' ')[0];
+            else if (line.Contains(" = ") && line[0] is not ('#' or '$'))
+                names.Add($"Pictures/{group}/{line.Split(' ')[0]}");
+        }
+
+        return names;
+    }
+}

@@ -1,0 +1,86 @@
+using System.Text.RegularExpressions;
+using Dictionary = System.Collections.Generic.Dictionary<string, string>;
+
+namespace Gloamfield.Shared.Tests.Tables.Content;
+
+/// <summary>The nine dictionaries: complete, alike, and without texts that nobody asks for.</summary>
+internal static partial class TextRules
+{
+    private static readonly string[] KeyColumns =
+    [
+        "Level.Name", "Level.Desc", "LevelSpecialTime.Name", "LeveBuff.Name", "LeveBuff.Desc", "Enemy.name", "Enemy.desc", "Weapon.Name", "Weapon.Desc",
+        "Item.Name", "Item.Desc", "Award.Desc", "Role.Name", "Role.Desc", "Guide.Desc", "FunctionCfg.Name", "Equipment.Name", "Equipment.Desc",
+        "EquipmentEff.Name", "EquipmentEff.Desc", "Accessory.Name", "Pet.Name", "PetGuise.Name", "KeyEvolved.Name", "KeyEvolved.Desc", "KeyEvolved.Effect",
+        "Shop.Name", "Shop.Desc", "Shop.GaranteeDesc", "LimitGift.Name", "LimitGift.Desc", "Task.Desc", "SevenDays.Desc", "ActivityRecharge.Desc", "ActivityReward.Tittle",
+    ];
+
+    public static void Check(GameContent content)
+    {
+        var folder = Path.Combine(GameContent.Root, "content", "Index", "Localization");
+        var dictionaries = Directory.GetDirectories(folder).ToDictionary(language => Path.GetFileName(language)!, language => Read(content, language));
+        if (dictionaries.Count != 9)
+            content.Complaints.Add($"Localization: {dictionaries.Count} languages, not 9");
+
+        var english = dictionaries["English"];
+        foreach (var (language, texts) in dictionaries)
+            Compare(content, language, texts, english);
+        CheckUse(content, english);
+    }
+
+    private static Dictionary Read(GameContent content, string folder)
+    {
+        var texts = new Dictionary();
+        var name = Path.GetFileName(folder);
+        foreach (var (index, line) in File.ReadAllText(Path.Combine(folder, "Dictionaries", "Default.txt")).Split('\n').Index().Skip(4))
+        {
+            if (line.Length == 0 || line[0] == '#')
+                continue;
+            if (line.Split('*') is not ["", var key, var text] || key.Length == 0 || text.Trim() != text || text.Length == 0)
+                content.Complaints.Add($"{name}:{index + 1}: \"{line}\" is not *key*text");
+            else if (!texts.TryAdd(key, text))
+                content.Complaints.Add($"{name}:{index + 1}: {key} stands here twice");
+        }
+
+        return texts;
+    }
+
+    private static void Compare(GameContent content, string language, Dictionary texts, Dictionary english)
+    {
+        foreach (var key in english.Keys.Except(texts.Keys))
+            content.Complaints.Add($"{language}: {key} is not translated");
+        foreach (var key in texts.Keys.Except(english.Keys))
+            content.Complaints.Add($"{language}: {key} does not exist in English");
+        foreach (var (key, text) in texts.Where(entry => english.ContainsKey(entry.Key) && !PlacesOf(entry.Value).SetEquals(PlacesOf(english[entry.Key]))))
+            content.Complaints.Add($"{language}: {key} \"{text}\" has other places for numbers than \"{english[key]}\"");
+    }
+
+    private static void CheckUse(GameContent content, Dictionary english)
+    {
+        var used = new HashSet<string>();
+        foreach (var path in KeyColumns)
+        {
+            var table = content.Tables.First(table => path.StartsWith(table.Name + "."));
+            var column = path[(table.Name.Length + 1)..];
+            foreach (var row in table.Rows)
+            {
+                foreach (var key in table.Cell(row, column).Split(';', StringSplitOptions.RemoveEmptyEntries))
+                {
+                    used.Add(key);
+                    if (!english.ContainsKey(key))
+                        content.Complain(table, row, column, $"has no text for {key}");
+                }
+            }
+        }
+
+        var sources = string.Concat(new[] { ("src", "*.cs"), ("content", "*.xml") }
+            .SelectMany(kind => Directory.EnumerateFiles(Path.Combine(GameContent.Root, kind.Item1), kind.Item2, SearchOption.AllDirectories))
+            .Select(File.ReadAllText));
+        foreach (var key in english.Keys.Where(key => !used.Contains(key) && !sources.Contains(key)))
+            content.Complaints.Add($"English: nobody asks for {key}");
+    }
+
+    private static HashSet<string> PlacesOf(string text) => [.. Place().Matches(text).Select(match => match.Value)];
+
+    [GeneratedRegex(@"\{\d\}")]
+    private static partial Regex Place();
+}
