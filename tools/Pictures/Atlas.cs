@@ -11,6 +11,7 @@ public sealed class Atlas
     private const int Quality = 90;
 
     private readonly List<Page> _pages = [];
+    private readonly List<Painted> _alone = [];
     private readonly SortedDictionary<string, string> _index = new(StringComparer.Ordinal);
 
     /// <summary>Pictures that are drawn together lie together: fewer pages in use, fewer draw calls.</summary>
@@ -18,18 +19,23 @@ public sealed class Atlas
     {
         foreach (var together in pictures.GroupBy(picture => picture.Page).OrderBy(group => group.Key, StringComparer.Ordinal))
         {
+            if (together.Key == Recipe.Alone)
+            {
+                foreach (var picture in together)
+                    PlaceAlone(picture);
+                continue;
+            }
+
             var firstPage = _pages.Count;
             foreach (var picture in together.OrderByDescending(picture => picture.Bitmap.Height).ThenBy(picture => picture.Name))
                 Place(picture, firstPage);
         }
     }
 
-    public void AddFile(string name, string file, int width, int height, string words) =>
-        _index.Add(name, $"{name} {file} 0 0 {width} {height}{words}");
-
     public void Write(string folder)
     {
         Parallel.For(0, _pages.Count, i => WritePicture(_pages[i].Compose(), Path.Combine(folder, $"page-{i}.webp")));
+        Parallel.ForEach(_alone, picture => WritePicture(picture.Bitmap, Path.Combine(folder, FileOf(picture))));
         foreach (var file in Directory.EnumerateFiles(folder, "page-*.webp"))
             if (int.Parse(Path.GetFileNameWithoutExtension(file)["page-".Length..]) >= _pages.Count)
                 File.Delete(file);
@@ -40,8 +46,9 @@ public sealed class Atlas
         File.WriteAllText(Path.Combine(folder, "index.txt"), text.ToString());
     }
 
-    public static void WritePicture(SKBitmap bitmap, string file)
+    private static void WritePicture(SKBitmap bitmap, string file)
     {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         using var data = bitmap.Encode(SKEncodedImageFormat.Webp, Quality)
             ?? throw new InvalidOperationException($"{file} cannot be encoded");
         File.WriteAllBytes(file, data.AsSpan());
@@ -65,6 +72,14 @@ public sealed class Atlas
             return;
         }
     }
+
+    private void PlaceAlone(Painted picture)
+    {
+        _alone.Add(picture);
+        _index.Add(picture.Name, $"{picture.Name} {FileOf(picture)} 0 0 {picture.Bitmap.Width} {picture.Bitmap.Height}{picture.IndexWords}");
+    }
+
+    private static string FileOf(Painted picture) => picture.Name + ".webp";
 
     private sealed class Page
     {

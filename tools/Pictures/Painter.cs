@@ -32,7 +32,7 @@ public sealed class Painter(Drawings drawings)
             canvas.Translate(margin, margin);
             canvas.Scale(scale);
             for (var i = 0; i < pictures.Count; i++)
-                Draw(canvas, pictures[i], recipe.Layers[i].Options, canvasSize);
+                Draw(canvas, pictures[i], recipe.Layers[i].Options, canvasSize, bitmap.Info);
         }
 
         if (contour > 0)
@@ -50,7 +50,33 @@ public sealed class Painter(Drawings drawings)
         return new Painted(recipe.Name, recipe.Page, bitmap, IndexWords(options, kept.Size, pivotX / kept.Width, pivotY / kept.Height));
     }
 
-    private static void Draw(SKCanvas canvas, SKPicture picture, Options options, SKSize canvasSize)
+    private static void Draw(SKCanvas canvas, SKPicture picture, Options options, SKSize canvasSize, SKImageInfo info)
+    {
+        using var paint = new SKPaint { ColorFilter = Tint.Of(options) };
+        paint.Color = paint.Color.WithAlpha((byte)(255 * options.Number("alpha", 1)));
+        if (options.Has("contour"))
+        {
+            // A contour of its own, where one thing stands before another.
+            var alone = new SKBitmap(info);
+            using var aloneCanvas = new SKCanvas(alone);
+            aloneCanvas.SetMatrix(canvas.TotalMatrix);
+            Place(aloneCanvas, picture, options, canvasSize, paint);
+            canvas.Save();
+            canvas.ResetMatrix();
+            canvas.DrawBitmap(WithContour(alone, options.Number("contour", 0), onlyInk: false), 0, 0, SKSamplingOptions.Default);
+            canvas.Restore();
+        }
+        else if (options.Has("scatter"))
+        {
+            Scatter.Draw(canvas, picture, options, canvasSize, paint);
+        }
+        else
+        {
+            Place(canvas, picture, options, canvasSize, paint);
+        }
+    }
+
+    private static void Place(SKCanvas canvas, SKPicture picture, Options options, SKSize canvasSize, SKPaint paint)
     {
         var bounds = picture.CullRect;
         var at = options.Numbers("at") ?? [0, 0];
@@ -58,8 +84,6 @@ public sealed class Painter(Drawings drawings)
         var width = size[0];
         var height = size.Length > 1 ? size[1] : width * bounds.Height / bounds.Width;
 
-        using var paint = new SKPaint { ColorFilter = Tint.Of(options) };
-        paint.Color = paint.Color.WithAlpha((byte)(255 * options.Number("alpha", 1)));
         canvas.SaveLayer(paint);
         canvas.Translate(at[0], at[1]);
         canvas.RotateDegrees(options.Number("turn", 0), width / 2, height / 2);
@@ -118,7 +142,7 @@ public sealed class Painter(Drawings drawings)
             if (options.Text(key) is { } value)
                 words += $" {key}={value}";
         if (options.Numbers("overhang") is [var left, var top, var right, var bottom])
-            words += $" trim={-left},{-top},{size.Width - left - right},{size.Height - top - bottom}";
+            words += $" trim={0 - left},{0 - top},{size.Width - left - right},{size.Height - top - bottom}";
         return words;
     }
 }
