@@ -31,7 +31,8 @@ public sealed class PhysicsBench : IDisposable
     private PhysicsBench(int monsters)
     {
         SetLayers();
-        _hero = Add("Hero", "Hero", Vector2.Zero, new CircleCollider { Radius = 0.3f }, new Body { Mass = 20 }, new Counter()).Get<Body>()!;
+        _hero = new Body { Mass = 20 };
+        Add("Hero", "Hero", Vector2.Zero, new CircleCollider { Radius = 0.3f }, _hero, new Counter());
         new SceneObject(_stage, "Magnet", _hero.Object) { Layer = _stage.Layers.Require("Magnet") }.Add<Counter>()
             .Object.Add(new CircleCollider { IsTrigger = true, Radius = 1.5f });
 
@@ -40,13 +41,15 @@ public sealed class PhysicsBench : IDisposable
         for (var i = 0; i < monsters; i++)
         {
             _speeds[i] = Between(1.2f, 3);
-            _monsters[i] = Add("Monster", "Enemy", Around(4, 14), new CircleCollider { Radius = Between(0.22f, 0.34f) }, new Body()).Get<Body>()!;
+            _monsters[i] = new Body();
+            Add("Monster", "Enemy", Around(4, 14), new CircleCollider { Radius = Between(0.22f, 0.34f) }, _monsters[i]);
         }
 
         for (var i = 0; i < _shots.Length; i++)
         {
             _directions[i] = Around(1, 1);
-            _shots[i] = Add("Shot", "Weapon", Around(0, 9), new CircleCollider { IsTrigger = true, Radius = 0.12f }, new Counter()).Transform;
+            var shape = new CircleCollider { IsTrigger = true, Radius = 0.12f };
+            _shots[i] = Add("Shot", "Weapon", Around(0, 9), shape, new Counter()).Transform;
         }
 
         for (var i = 0; i < _escort.Length; i++)

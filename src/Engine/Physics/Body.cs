@@ -73,7 +73,7 @@ public sealed class Body : Component
     /// <summary>In degrees per second, counter-clockwise.</summary>
     public float AngularVelocity { get; set; }
 
-    /// <summary>Takes the body there in the next physics step, in place of its velocity; a dynamic one is held by walls on its way.</summary>
+    /// <summary>Takes the body there in the next physics step, in place of its velocity. Walls hold a dynamic one on its way.</summary>
     public void MoveTo(Vector2 position) => _target = Checked(position);
 
     /// <summary>Its place in the <see cref="BodyTable"/> while it is simulated.</summary>
@@ -106,7 +106,9 @@ public sealed class Body : Component
 
     // A direction divided by its length of 0 is endless, and would spread to all that the body touches.
     private static Vector2 Checked(Vector2 value) =>
-        float.IsFinite(value.X + value.Y) ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "a body can't move like this");
+        float.IsFinite(value.X + value.Y)
+            ? value
+            : throw new ArgumentOutOfRangeException(nameof(value), value, "a body can't move like this");
 
     private void Refresh()
     {

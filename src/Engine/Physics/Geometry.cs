@@ -83,15 +83,17 @@ internal static class Geometry
         // In the box's own axes: inside is where the ray is between both pairs of sides.
         float enter = float.NegativeInfinity, leave = float.PositiveInfinity;
         var up = Across(shape.Axis);
-        if (!Slab(Vector2.Dot(start, shape.Axis), Vector2.Dot(direction, shape.Axis), shape.Half.X, shape.Axis, ref enter, ref leave, ref normal)
-            || !Slab(Vector2.Dot(start, up), Vector2.Dot(direction, up), shape.Half.Y, up, ref enter, ref leave, ref normal))
+        if (!Slab(start, direction, shape.Axis, shape.Half.X, ref enter, ref leave, ref normal)
+            || !Slab(start, direction, up, shape.Half.Y, ref enter, ref leave, ref normal))
             return false;
         distance = enter;
         return enter <= leave && enter >= 0 && enter <= length;
     }
 
-    private static bool Slab(float start, float speed, float half, Vector2 axis, ref float enter, ref float leave, ref Vector2 normal)
+    private static bool Slab(
+        Vector2 from, Vector2 direction, Vector2 axis, float half, ref float enter, ref float leave, ref Vector2 normal)
     {
+        float start = Vector2.Dot(from, axis), speed = Vector2.Dot(direction, axis);
         if (MathF.Abs(speed) < 1e-7f)
             return MathF.Abs(start) <= half;
         var side = MathF.Sign(speed);

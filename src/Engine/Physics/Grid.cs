@@ -144,12 +144,15 @@ internal sealed class Grid
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private uint CompareNext(int a, int b)
     {
-        var besides = Vector256.LessThanOrEqual(Vector256.Abs(Next(_x, b) - Vector256.Create(_x[a])), Next(_reachX, b) + Vector256.Create(_reachX[a]));
-        var above = Vector256.LessThanOrEqual(Vector256.Abs(Next(_y, b) - Vector256.Create(_y[a])), Next(_reachY, b) + Vector256.Create(_reachY[a]));
+        var overlap = Overlap(_x, _reachX, a, b) & Overlap(_y, _reachY, a, b);
         var strangers = Vector256.Equals(Next(_layers, b) & Vector256.Create(_meets[a]), Vector256<uint>.Zero);
         // Two wide shapes share several cells: it counts where the later one begins, in both directions.
         var here = Vector256.Equals(Next(_begins, b) | Vector256.Create(_begins[a]), Vector256.Create(BeginsLeft | BeginsBelow));
-        return Vector256.AndNot((besides & above).AsUInt32() & here, strangers).ExtractMostSignificantBits();
+        return Vector256.AndNot(overlap.AsUInt32() & here, strangers).ExtractMostSignificantBits();
+
+        static Vector256<float> Overlap(float[] centers, float[] reaches, int a, int b) => Vector256.LessThanOrEqual(
+            Vector256.Abs(Next(centers, b) - Vector256.Create(centers[a])),
+            Next(reaches, b) + Vector256.Create(reaches[a]));
 
         static Vector256<T> Next<T>(T[] values, int from) => Vector256.LoadUnsafe(ref values[from]);
     }

@@ -18,8 +18,8 @@ public sealed class PhysicsWorld
     private readonly Queries _queries;
     private readonly Touches _touches;
     private readonly List<PhysicsObject> _moved = new(256);
-    private readonly List<(int A, int B)> _pairs = new(1024);
-    private readonly List<(int A, int B)> _triggerPairs = new(1024);
+    private readonly List<(int A, int B)> _pairs = new(8192); // room for a full fight, so that none grows within it
+    private readonly List<(int A, int B)> _triggerPairs = new(4096);
 
     internal PhysicsWorld(Log log)
     {

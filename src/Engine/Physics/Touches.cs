@@ -6,9 +6,9 @@ namespace Gloamfield.Engine.Physics;
 /// <summary>Remembers who touches whom from step to step, and tells those who want to hear of it.</summary>
 internal sealed class Touches(ShapeTable shapes, Log log)
 {
-    private readonly Dictionary<ulong, Touch> _touches = [];
-    private readonly List<Report> _ended = [];
-    private readonly List<Report> _lasting = [];
+    private readonly Dictionary<ulong, Touch> _touches = new(2048);
+    private readonly List<Report> _ended = new(256);
+    private readonly List<Report> _lasting = new(1024);
     private long _step;
 
     /// <summary>Two colliders touch in this step.</summary>
@@ -54,7 +54,8 @@ internal sealed class Touches(ShapeTable shapes, Log log)
             if (touch.LastStep == _step)
                 continue;
             _touches.Remove(key);
-            _ended.Add(new Report(key, touch.IsSolid ? TouchHooks.CollisionExit : TouchHooks.TriggerExit, touch.First, touch.Second, default));
+            var hook = touch.IsSolid ? TouchHooks.CollisionExit : TouchHooks.TriggerExit;
+            _ended.Add(new Report(key, hook, touch.First, touch.Second, default));
         }
 
         _step++;

@@ -18,8 +18,12 @@ internal sealed record HookSet(bool Starts, bool Updates, bool LateUpdates, bool
 
     private static TouchHooks TouchesOf(Type type)
     {
-        return Has<ITriggerEnter>(TouchHooks.TriggerEnter) | Has<ITriggerStay>(TouchHooks.TriggerStay) | Has<ITriggerExit>(TouchHooks.TriggerExit)
-            | Has<ICollisionEnter>(TouchHooks.CollisionEnter) | Has<ICollisionStay>(TouchHooks.CollisionStay) | Has<ICollisionExit>(TouchHooks.CollisionExit);
+        return Has<ITriggerEnter>(TouchHooks.TriggerEnter)
+            | Has<ITriggerStay>(TouchHooks.TriggerStay)
+            | Has<ITriggerExit>(TouchHooks.TriggerExit)
+            | Has<ICollisionEnter>(TouchHooks.CollisionEnter)
+            | Has<ICollisionStay>(TouchHooks.CollisionStay)
+            | Has<ICollisionExit>(TouchHooks.CollisionExit);
 
         TouchHooks Has<T>(TouchHooks hook) => type.IsAssignableTo(typeof(T)) ? hook : TouchHooks.None;
     }

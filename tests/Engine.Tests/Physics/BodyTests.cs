@@ -20,7 +20,8 @@ public sealed class BodyTests : IDisposable
         _scene.Add("Wall", new(2, 0), shape);
         for (var i = 0; i < 10; i++)
         {
-            var ball = _scene.Add("Ball", new(-i * speed * 0.002f, 0), new CircleCollider { Radius = 0.3f }, new Body { Velocity = new(speed, 0) });
+            var start = new Vector2(-i * speed * 0.002f, 0);
+            var ball = _scene.Add("Ball", start, new CircleCollider { Radius = 0.3f }, new Body { Velocity = new(speed, 0) });
             _scene.Step(200);
             Assert.Equal(isThin ? 1.7f : 1.45f, ball.Transform.Position.X, 0.02f);
             ball.DestroyNow();

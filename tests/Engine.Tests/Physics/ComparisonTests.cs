@@ -47,7 +47,8 @@ public sealed class ComparisonTests : IDisposable
                     var gap = MayMeet(_colliders[a], _colliders[b]) ? shapes[a].GapTo(shapes[b]) : 1;
                     var reported = _touching.Contains((_colliders[a], _colliders[b]));
                     touches += reported ? 1 : 0;
-                    Assert.True(gap <= 0 == reported || Math.Abs(gap) < Rounding, $"step {step}, {_colliders[a]} and {_colliders[b]}: gap {gap}, reported {reported}");
+                    if (gap <= 0 != reported && Math.Abs(gap) > Rounding)
+                        Assert.Fail($"step {step}, {_colliders[a]} and {_colliders[b]}: gap {gap}, reported {reported}");
                 }
             }
         }
@@ -60,7 +61,8 @@ public sealed class ComparisonTests : IDisposable
 
     private void AddThing()
     {
-        var thing = _scene.Add($"Thing {_colliders.Count}", Somewhere(4), new Body { Kind = BodyKind.Kinematic }, MakeShape(), new Witness(_touching, _colliders));
+        var thing = _scene.Add($"Thing {_colliders.Count}", Somewhere(4), new Body { Kind = BodyKind.Kinematic }, MakeShape());
+        thing.Add(new Witness(_touching, _colliders));
         thing.Layer = SomeLayer();
         _colliders.Add(thing.Get<Collider>()!);
         if (Random.Next(3) > 0)
@@ -143,7 +145,8 @@ public sealed class ComparisonTests : IDisposable
             }
 
             var gap = shapes[i].GapTo(circle);
-            Assert.True(gap <= 0 == found.AsSpan(0, count).Contains(_colliders[i]) || Math.Abs(gap) < Rounding, $"{_colliders[i]}: gap {gap}");
+            if (gap <= 0 != found.AsSpan(0, count).Contains(_colliders[i]) && Math.Abs(gap) > Rounding)
+                Assert.Fail($"circle of {radius} at {center} and {_colliders[i]}: gap {gap}");
             nearest = Math.Min(nearest, shapes[i].RayDistance(center, direction));
         }
 
@@ -157,7 +160,7 @@ public sealed class ComparisonTests : IDisposable
         var transform = collider.Transform;
         Vector2[] corners = collider switch
         {
-            BoxCollider box => [new Vector2(-1, -1) * box.Size / 2, new Vector2(1, -1) * box.Size / 2, box.Size / 2, new Vector2(-1, 1) * box.Size / 2],
+            BoxCollider { Size: var size } => [size / -2, new Vector2(size.X, -size.Y) / 2, size / 2, new Vector2(-size.X, size.Y) / 2],
             EdgeCollider edge => edge.Points,
             _ => [Vector2.Zero],
         };
@@ -184,7 +187,8 @@ public sealed class ComparisonTests : IDisposable
     private float Between(float from, float to) => from + (to - from) * Random.NextSingle();
 
     /// <summary>Keeps the set of touching pairs by what it hears; an event out of order fails.</summary>
-    private sealed class Witness(HashSet<(Collider, Collider)> touching, List<Collider> order) : Component, ITriggerEnter, ITriggerStay, ITriggerExit
+    private sealed class Witness(HashSet<(Collider, Collider)> touching, List<Collider> order)
+        : Component, ITriggerEnter, ITriggerStay, ITriggerExit
     {
         public void OnTriggerEnter(Collider own, Collider other)
         {

@@ -39,7 +39,8 @@ public sealed class HordeTests : IDisposable
         Assert.InRange(overlaps.Count, 300, 1000);
         Assert.InRange(overlaps.Average(), 0, 0.05f);
         Assert.InRange(overlaps.Max(), 0, 0.3f);
-        Assert.InRange(_monsters.Zip(before, (monster, place) => Vector2.Distance(monster.Transform.Position, place)).Average(), 0, 0.01f);
+        var ways = _monsters.Zip(before, (monster, place) => Vector2.Distance(monster.Transform.Position, place));
+        Assert.InRange(ways.Average(), 0, 0.01f);
         Assert.InRange(_hero.Transform.Position.Length(), 0, 0.1f);
     }
 
@@ -65,7 +66,7 @@ public sealed class HordeTests : IDisposable
         AddMonsters(300, from: 5);
         Chase(steps: 1500);
 
-        Assert.DoesNotContain(_monsters, monster => Math.Max(Math.Abs(monster.Transform.Position.X), Math.Abs(monster.Transform.Position.Y)) < 3);
+        Assert.DoesNotContain(_monsters, monster => Vector2.Abs(monster.Transform.Position) is { X: < 3, Y: < 3 });
     }
 
     [Fact]
@@ -106,7 +107,10 @@ public sealed class HordeTests : IDisposable
     private void AddMonsters(int count, float from = 1)
     {
         for (var i = 0; i < count; i++)
-            _monsters.Add(_scene.Add("Monster", Transform.Direction(i * 137.5f) * (from + i * 0.03f), new CircleCollider { Radius = 0.3f }, new Body()).Get<Body>()!);
+        {
+            var place = Transform.Direction(i * 137.5f) * (from + i * 0.03f);
+            _monsters.Add(_scene.Add("Monster", place, new CircleCollider { Radius = 0.3f }, new Body()).Get<Body>()!);
+        }
     }
 
     private void Chase(int steps)

@@ -15,7 +15,8 @@ internal sealed class PhysicsScene : IDisposable
 
     public List<string> Errors => _test.Errors;
 
-    public SceneObject Add(string name, Vector2 position, params ReadOnlySpan<Component> components) => AddBelow(null, name, position, components);
+    public SceneObject Add(string name, Vector2 position, params ReadOnlySpan<Component> components) =>
+        AddBelow(null, name, position, components);
 
     public SceneObject AddBelow(SceneObject? parent, string name, Vector2 position, params ReadOnlySpan<Component> components)
     {

@@ -20,7 +20,8 @@ internal readonly record struct PlainShape(Vector2[] Corners, double Radius)
             {
                 if (Side(a, b, c) * Side(a, b, d) < 0 && Side(c, d, a) * Side(c, d, b) < 0)
                     return -1;
-                least = Math.Min(least, Math.Min(Math.Min(Distance(a, c, d), Distance(b, c, d)), Math.Min(Distance(c, a, b), Distance(d, a, b))));
+                least = Math.Min(least, Math.Min(Distance(a, c, d), Distance(b, c, d)));
+                least = Math.Min(least, Math.Min(Distance(c, a, b), Distance(d, a, b)));
             }
         }
 
@@ -59,8 +60,11 @@ internal readonly record struct PlainShape(Vector2[] Corners, double Radius)
             yield return (Corners[i], Corners[(i + 1) % Corners.Length]);
     }
 
-    private bool Covers(Vector2 point) =>
-        Corners.Length > 2 && (Sides().All(side => Side(side.From, side.To, point) >= 0) || Sides().All(side => Side(side.From, side.To, point) <= 0));
+    private bool Covers(Vector2 point)
+    {
+        var sides = Sides().Select(side => Side(side.From, side.To, point)).ToArray();
+        return Corners.Length > 2 && (sides.All(side => side >= 0) || sides.All(side => side <= 0));
+    }
 
     private static double Side(Vector2 a, Vector2 b, Vector2 point) =>
         (b.X - (double)a.X) * (point.Y - (double)a.Y) - (b.Y - (double)a.Y) * (point.X - (double)a.X);

@@ -179,7 +179,8 @@ public sealed class TouchTests : IDisposable
     [Fact]
     public void A_chain_of_edges_is_touched_once()
     {
-        var fence = _scene.Add("Fence", default, new Ear(), new EdgeCollider { IsTrigger = true, Points = [new(-2, 0), new(0, 0), new(0, 2)] });
+        var edges = new EdgeCollider { IsTrigger = true, Points = [new(-2, 0), new(0, 0), new(0, 2)] };
+        var fence = _scene.Add("Fence", default, new Ear(), edges);
         var monster = AddMonster("Monster", default);
         _scene.Step(2);
         Assert.Equal("enter Monster, stay Monster", fence.Get<Ear>()!.Take());
