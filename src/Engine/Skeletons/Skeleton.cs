@@ -15,18 +15,18 @@ public sealed class Skeleton : Drawable, ITinted
     private readonly ClipRun _over = new();
     private SkeletonData _data = null!;
     private Rig _rig = null!;
-    private Skin _skin = null!;
-    private Look[] _looks = [];
-    private readonly Dictionary<string, Look> _wardrobe = []; // what the skin has shown so far
+    private Wardrobe? _wardrobe;
+    private string? _skin;
+
+    // For each part
     private string?[] _attached = []; // what the game has put there; clips leave it alone
+    private Look[] _looks = [];
     private Matrix3x2[] _places = [];
     private Pose _pose = null!;
     private Pose _before = null!; // how it stood when the clip changed
+
     private float _fade; // seconds left until nothing of that is seen
     private bool _wasSeen;
-
-    /// <summary>What a part shows.</summary>
-    private sealed record Look(string Name, Picture? Picture = null, Picture? Ink = null, Attachment? Attachment = null);
 
     /// <summary>Called with the name of each event that a clip reaches.</summary>
     public event Action<string>? Happened;
@@ -38,15 +38,26 @@ public sealed class Skeleton : Drawable, ITinted
         {
             _data = value;
             _rig = value.Rig;
-            _skin = _rig.Outfit;
             _places = new Matrix3x2[_rig.Bones.Length];
             (_pose, _before) = (new Pose(_rig), new Pose(_rig));
             _looks = new Look[_rig.Bones.Length];
             _attached = new string?[_rig.Bones.Length];
-            _wardrobe.Clear();
             _wasSeen = false;
             _ground.Stop();
             _over.Stop();
+            if (_wardrobe != null)
+                Begin();
+        }
+    }
+
+    /// <summary>The clothes that it wears; its own ones where it has no such skin.</summary>
+    public string? Skin
+    {
+        get => _skin;
+        set
+        {
+            _skin = value;
+            _wardrobe?.Wear(value);
         }
     }
 
@@ -139,20 +150,17 @@ public sealed class Skeleton : Drawable, ITinted
             _attached[bone] = name ?? Rig.Nothing;
     }
 
-    /// <summary>Changes clothes; a skin that it doesn't have changes nothing.</summary>
-    public void Wear(string skin)
-    {
-        if (_rig.FindSkin(skin) is not { } found)
-            return;
-        _skin = found;
-        _wardrobe.Clear();
-    }
-
     /// <summary>Where the joint of a part is in the world, for what begins there: a shot, a word.</summary>
     public Vector2 PlaceOf(string part)
     {
         Refresh();
         return _places[Math.Max(0, _rig.FindBone(part))].Translation;
+    }
+
+    internal Picture? PictureOf(string part)
+    {
+        Refresh();
+        return _looks[_rig.FindBone(part)].Picture;
     }
 
     public override void Draw(Batch batch)
@@ -175,8 +183,7 @@ public sealed class Skeleton : Drawable, ITinted
     {
         if (_data == null)
             throw new InvalidOperationException("A skeleton needs its data");
-        if (Clip != null && !Play(Clip))
-            Stage.Log.Warning($"{this} has no clip \"{Clip}\"");
+        Begin();
     }
 
     protected internal override void OnUpdated(float seconds)
@@ -192,6 +199,15 @@ public sealed class Skeleton : Drawable, ITinted
             StopOver();
     }
 
+    /// <summary>Dresses and begins to move, once it is in a scene and whenever its data changes.</summary>
+    private void Begin()
+    {
+        _wardrobe = new Wardrobe(_rig, Stage.Pictures);
+        _wardrobe.Wear(_skin);
+        if (Clip != null && !Play(Clip))
+            Stage.Log.Warning($"{this} has no clip \"{Clip}\"");
+    }
+
     /// <summary>What is seen now gives way to what comes over a moment, so that no limb leaps.</summary>
     private void FadeFromHere()
     {
@@ -201,18 +217,12 @@ public sealed class Skeleton : Drawable, ITinted
         _fade = FadeSeconds;
     }
 
-    internal Picture? PictureOf(string part)
-    {
-        Refresh();
-        return _looks[_rig.FindBone(part)].Picture;
-    }
-
     /// <summary>Finds how all parts stand and what they show.</summary>
     private void Refresh()
     {
         _pose.Reset();
         for (var i = 0; i < _looks.Length; i++)
-            _looks[i] = LookOf(_attached[i] ?? _rig.Bones[i].Picture);
+            _looks[i] = _wardrobe!.Find(_attached[i] ?? _rig.Bones[i].Picture);
         Apply(_ground);
         Apply(_over);
         if (_fade > 0)
@@ -237,47 +247,14 @@ public sealed class Skeleton : Drawable, ITinted
         foreach (var motion in clip.Motions)
         {
             if (_attached[motion.Bone] == null && motion.ShownAt(time) is { } shown)
-                _looks[motion.Bone] = LookOf(shown);
+                _looks[motion.Bone] = _wardrobe!.Find(shown);
         }
     }
 
-    private Look LookOf(string name)
+    private void Draw(Batch batch, int part, Picture picture)
     {
-        if (_wardrobe.TryGetValue(name, out var known))
-            return known;
-        return _wardrobe[name] = name == Rig.Nothing
-            ? new Look(name)
-            : _rig.FindAttachment(name) is { } attachment
-            ? new Look(name, Stage.Pictures.Find(attachment.Picture), Attachment: attachment)
-            : new Look(name, FindPicture(_skin.Pictures, name) ?? Stage.Pictures.Find($"{_rig.Outfit.Pictures}/{name}"), FindPicture(_skin.Ink, name) ?? FindPicture(_rig.Outfit.Ink, name));
-    }
-
-    private Picture? FindPicture(string folder, string name)
-    {
-        var path = $"{folder}/{name}";
-        return folder != "" && Stage.Pictures.Has(path) ? Stage.Pictures.Find(path) : null;
-    }
-
-    private void Draw(Batch batch, int i, Picture picture)
-    {
-        var bone = _rig.Bones[i];
-        var look = _looks[i];
-        Matrix3x2 place;
-        if (look.Attachment is { } held)
-        {
-            var grip = new Vector2(held.Grip.X, 1 - held.Grip.Y);
-            place = Matrix3x2.CreateTranslation((picture.Pivot - grip) * picture.Size)
-                * Matrix3x2.CreateScale(held.Scale)
-                * Matrix3x2.CreateRotation(held.Turn * (-MathF.PI / 180));
-        }
-        else
-        {
-            // The ink is larger than its part all around, so both are placed by their centres.
-            var size = (look.Picture ?? picture).Size;
-            var center = bone.PictureCorner + new Vector2(size.X, -size.Y) / 2;
-            place = Matrix3x2.CreateTranslation(center + (picture.Pivot - new Vector2(0.5f)) * picture.Size);
-        }
-
-        batch.Draw(picture, place * _places[i], new Paint(Tint * bone.Tint) { Flash = Flash, Grey = Grey });
+        var bone = _rig.Bones[part];
+        var place = _looks[part].PlaceOf(picture, bone) * _places[part];
+        batch.Draw(picture, place, new Paint(Tint * bone.Tint) { Flash = Flash, Grey = Grey });
     }
 }

@@ -152,13 +152,35 @@ public sealed class SkeletonTests : IDisposable
         _toy.Attach("hand", null);
         Assert.Null(_toy.PictureOf("hand"));
 
-        _toy.Wear("winter");
-        _toy.Wear("summer"); // nobody has it
+        _toy.Skin = "winter";
         Assert.Equal(["toy/winter/body", "toy/arm"], [_toy.PictureOf("body")!.Name, _toy.PictureOf("arm")!.Name]);
 
         _toy.Play("strike");
         Stage.Run(seconds: 0.15f);
         Assert.Equal("toy/arm-bent", _toy.PictureOf("arm")!.Name);
+    }
+
+    [Fact]
+    public void Moving_makes_no_garbage_once_warm()
+    {
+        Action<string> again = _ => _toy.Play("run-strike");
+        _toy.Happened -= Note;
+        _toy.Play("run-strike", done: again);
+        for (var i = 0; i < 100; i++)
+            Move();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 500; i++)
+            Move();
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Move()
+        {
+            Stage.Step();
+            _toy.PlaceOf("hand");
+            if (Stage.Clock.StepCount % 20 == 0)
+                _toy.Play("strike", done: again);
+        }
     }
 
     [Theory]
