@@ -1,12 +1,10 @@
-using System.Runtime.CompilerServices;
-
 namespace Gloamfield.Engine.Motion;
 
 /// <summary>
 /// A hold on something that changes over time, made by <see cref="Tweens"/>. It moves from the next step on; all that says how is
 /// set right after it was made. Once it has ended or was killed, holding it is harmless: every call does nothing.
 /// </summary>
-public readonly struct Tween : INotifyCompletion
+public readonly struct Tween
 {
     private readonly TweenState? _state;
     private readonly int _version;
@@ -19,6 +17,9 @@ public readonly struct Tween : INotifyCompletion
 
     /// <summary>Neither at its end nor killed; pauses count as running.</summary>
     public bool IsRunning => State is { IsAtEnd: false };
+
+    /// <summary>Ended before its time: whoever waits for it waits for nothing.</summary>
+    internal bool WasKilled => _state != null && _state.KilledVersion == _version;
 
     internal TweenState? State => _state != null && _state.Version == _version ? _state : null;
 
@@ -51,7 +52,7 @@ public readonly struct Tween : INotifyCompletion
     public Tween Loop(int times = TweenState.Endless)
     {
         if (State is { } state)
-            state.Loops = times;
+            state.Loops = Math.Max(1, times);
         return this;
     }
 
@@ -61,7 +62,7 @@ public readonly struct Tween : INotifyCompletion
         if (State is { } state)
         {
             state.TurnsBack = true;
-            state.Loops = times == TweenState.Endless ? times : times * 2;
+            state.Loops = times == TweenState.Endless ? times : Math.Max(1, times) * 2;
         }
 
         return this;
@@ -150,17 +151,6 @@ public readonly struct Tween : INotifyCompletion
         State?.Die(isKilled: !complete);
     }
 
-    // Awaiting it: goes on when it has ended; work that awaits a killed one is cancelled.
-
-    public Tween GetAwaiter() => this;
-
-    public bool IsCompleted => !IsRunning;
-
-    public void GetResult()
-    {
-        if (_state != null && _state.KilledVersion == _version)
-            throw new OperationCanceledException("The tween was killed");
-    }
-
-    public void OnCompleted(Action continuation) => State!.Awaiting += continuation;
+    /// <summary>Lets work wait until it has ended. If it is killed, that work is cancelled.</summary>
+    public TweenAwaiter GetAwaiter() => new(this);
 }

@@ -168,7 +168,7 @@ internal sealed class TweenState
     /// <summary>Plays every loop between the last one shown and this one to its end, so that nothing in it is left out.</summary>
     private void PassLoops(int loop, bool isQuiet)
     {
-        while (_loop < loop && !IsDead)
+        while (_loop < loop)
         {
             Show(Duration, back: false, isQuiet);
             _loop++;
@@ -187,6 +187,8 @@ internal sealed class TweenState
 
     private void Show(double time, bool back, bool isQuiet)
     {
+        if (IsDead)
+            return; // killed by a call that it made just now
         if (TurnsBack && _loop % 2 == 1)
         {
             time = Duration - time;
