@@ -4,7 +4,6 @@ using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Skeletons;
-using Gloamfield.Engine.Sound;
 using Gloamfield.Engine.Templates;
 using Gloamfield.Engine.Text;
 using Gloamfield.Engine.Time;
@@ -35,14 +34,13 @@ public sealed class Stage : IDisposable
         Pictures = new PictureIndex(Content.Folder, Log);
         Scenery = new Scenery(settings.SortingLayers, Log);
         Content.Register(Pictures.Find);
-        Texts = new TextService(Content);
+        Texts = new TextService(Content, Clock);
         Content.Register(PoseKey.Parse);
         Content.Register(ShowKey.Parse);
         Ui = new UiSystem(this);
         Scenery.DrawCanvas = Ui.Draw;
         _context = new StepContext(Log);
         Tweens = new Tweens(Clock, Log, _context);
-        Sounds = new Sounds(Content, Clock, Log);
         SynchronizationContext.SetSynchronizationContext(_context);
     }
 
@@ -62,8 +60,6 @@ public sealed class Stage : IDisposable
     public PictureIndex Pictures { get; }
 
     public Tweens Tweens { get; }
-
-    public Sounds Sounds { get; }
 
     public PhysicsWorld Physics { get; }
 
@@ -103,7 +99,6 @@ public sealed class Stage : IDisposable
         Routines.Run(afterPhysics: false);
         _context.RunPosted();
         HookLists.LateUpdate(Clock.GameDelta);
-        Sounds.Step();
         DestroyDoomed();
         Ui.Refresh();
     }
@@ -165,7 +160,7 @@ public sealed class Stage : IDisposable
     {
         for (var i = RootList.Count - 1; i >= 0; i--)
             RootList[i].DestroyNow();
-        Sounds.Dispose();
+        Texts.Dispose();
         if (SynchronizationContext.Current == _context)
             SynchronizationContext.SetSynchronizationContext(_outerContext);
     }

@@ -115,6 +115,10 @@ public sealed class Batch : IDisposable
         _visible = new Area(clip.X, clip.Y, clip.X + clip.Width, clip.Y + clip.Height);
     }
 
+    /// <summary>A part of a texture, placed in pixels of the target instead of the world.</summary>
+    internal void DrawInPixels(Texture texture, in Matrix3x2 toPixels, Area area, Area source, in Paint paint) =>
+        Add(texture, toPixels, area, source, paint);
+
     private void Add(Texture? texture, in Matrix3x2 toPixels, Area area, Area source, in Paint paint)
     {
         var across = new Vector2(toPixels.M11, toPixels.M12) * area.Width;

@@ -49,6 +49,14 @@ public readonly record struct Paint(Color UpperLeft, Color UpperRight, Color Low
 
     public static implicit operator Paint(Color tint) => new(tint);
 
+    public static Paint operator *(in Paint paint, Color tint) => paint with
+    {
+        UpperLeft = paint.UpperLeft * tint,
+        UpperRight = paint.UpperRight * tint,
+        LowerLeft = paint.LowerLeft * tint,
+        LowerRight = paint.LowerRight * tint,
+    };
+
     private float Read(int shift) => (Effects >> shift & 255) / 255f;
 
     private uint Write(float value, int shift) => Effects & ~(255u << shift) | (uint)(Math.Clamp(value, 0, 1) * 255 + 0.5f) << shift;

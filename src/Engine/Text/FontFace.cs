@@ -1,4 +1,5 @@
 using HarfBuzzSharp;
+using SkiaSharp;
 
 namespace Gloamfield.Engine.Text;
 
@@ -10,12 +11,10 @@ internal sealed class FontFace
 
     public FontFace(string file, FontEntry entry, int number)
     {
-        File = file;
+        Data = SKData.Create(file) ?? throw new FileNotFoundException($"the font {file} is missing", file);
         Entry = entry;
         Number = number;
-        var blob = Blob.FromFile(file);
-        blob.MakeImmutable();
-        var face = new Face(blob, 0);
+        var face = new Face(new Blob(Data.Data, (int)Data.Size, MemoryMode.ReadOnly), 0);
         _unit = 1f / face.UnitsPerEm;
         _font = new Font(face);
         _font.SetFunctionsOpenType();
@@ -23,7 +22,8 @@ internal sealed class FontFace
         CapHeight = _font.OpenTypeMetrics.TryGetPosition(OpenTypeMetricsTag.CapHeight, out var height) ? height * _unit : 0.7f;
     }
 
-    public string File { get; }
+    /// <summary>The file, mapped into memory: of the large fonts only a small part is ever read.</summary>
+    public SKData Data { get; }
 
     public FontEntry Entry { get; }
 
@@ -31,7 +31,8 @@ internal sealed class FontFace
 
     public float CapHeight { get; }
 
-    public bool Has(int character) => _font.TryGetNominalGlyph(character, out _);
+    public bool Has(int character) =>
+        (Entry.Characters.Length == 0 || Entry.Characters.Contains((char)character)) && _font.TryGetNominalGlyph(character, out _);
 
     /// <summary>Turns the characters in the buffer into glyphs with their places.</summary>
     public void Shape(HarfBuzzSharp.Buffer buffer) => _font.Shape(buffer);

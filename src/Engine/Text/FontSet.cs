@@ -32,13 +32,16 @@ public sealed class FontEntry
     /// <summary>Such as "vi" or "zh-Hant"; every language if none is given.</summary>
     public string[] Languages = [];
 
+    /// <summary>The only characters that it draws, if some are given: to lend single signs to another font.</summary>
+    public string Characters = "";
+
     /// <summary>The least distance of lines, as a share of the size, for scripts that stack their signs.</summary>
     public float LineHeight;
 
     /// <summary>The widest outline, as a share of the size, that leaves small and crowded signs readable; 0 for any.</summary>
     public float SmallOutline;
 
-    /// <summary>Up to which size <see cref="SmallOutline"/> holds.</summary>
+    /// <summary>Below how many pixels <see cref="SmallOutline"/> holds.</summary>
     public float SmallSize;
 
     /// <summary>How well the font suits a text; smaller is better.</summary>

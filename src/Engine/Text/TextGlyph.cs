@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gloamfield.Engine.Graphics;
 
 namespace Gloamfield.Engine.Text;
 
@@ -16,6 +17,9 @@ public struct TextGlyph
 
     /// <summary>The size of its letters.</summary>
     public float Size;
+
+    /// <summary>Colours of its own, which effects may give it: for the corners of a box as wide as the letter and as high as capitals.</summary>
+    public Paint? Paint;
 
     internal FontFace Face;
     internal ushort Id;

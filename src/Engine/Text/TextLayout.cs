@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Gloamfield.Engine.Graphics;
 
 namespace Gloamfield.Engine.Text;
 
@@ -25,6 +26,7 @@ public sealed class TextLayout(TextService service)
     private bool _isPlaced;
     private int _ownGlyphs;
     private float _size;
+    private Sharpness _sharpness;
 
     public string Text
     {
@@ -74,6 +76,9 @@ public sealed class TextLayout(TextService service)
             _hasTags = value;
         }
     }
+
+    /// <summary>Whether letters keep to whole pixels when the text rests: best on a screen that stands still, jerky in a world that moves.</summary>
+    public bool IsCrisp { get; set; } = true;
 
     /// <summary>The size that the text took, between the style's own and its smallest.</summary>
     public float Size
@@ -141,6 +146,24 @@ public sealed class TextLayout(TextService service)
         return new Vector2(filler.Width, filler.Height);
     }
 
+    /// <summary>Draws the text.</summary>
+    /// <param name="place">From the units of its box to the world that is being drawn.</param>
+    /// <param name="tint">Multiplies all its colours, those of the outline too.</param>
+    public void Draw(Batch batch, in Matrix3x2 place, Color tint)
+    {
+        if (tint.A == 0)
+            return;
+        var toPixels = place * batch.View;
+        var scale = ScaleOf(toPixels);
+        _sharpness.Follow(scale, ScaleOf(batch.View));
+        var isUpright = toPixels.M12 == 0 && toPixels.M21 == 0 && toPixels.M11 > 0 && toPixels.M22 < 0;
+        var isSteady = IsCrisp && isUpright && MathF.Abs(scale - _sharpness.Scale) < 0.002f * scale;
+        service.Painter.Draw(Glyphs, _style, tint, batch, new TextPlace(toPixels, _sharpness.Scale, isSteady));
+    }
+
+    /// <summary>The colours in which a glyph is drawn now, for effects that change them.</summary>
+    public Paint PaintOf(in TextGlyph glyph) => TextPainter.PaintOf(glyph, _style);
+
     /// <summary>Where the caret stands before a character of the text, or behind the last one: a line from foot to head.</summary>
     public Area CaretAt(int index)
     {
@@ -180,6 +203,8 @@ public sealed class TextLayout(TextService service)
 
         return line.EndGlyph < _ownGlyphs ? OwnGlyphs[line.EndGlyph].Index : _source.Count;
     }
+
+    private static float ScaleOf(in Matrix3x2 matrix) => MathF.Sqrt(MathF.Abs(matrix.GetDeterminant()));
 
     private Span<TextGlyph> OwnGlyphs => CollectionsMarshal.AsSpan(_glyphs)[.._ownGlyphs];
 
@@ -262,6 +287,7 @@ public sealed class TextLayout(TextService service)
             glyph.Width = LineFiller.WidthOf(glyph, _style, _size);
             glyph.Position = new Vector2(pen, baseline);
             glyph.IsHidden = false;
+            glyph.Paint = null;
             pen += glyph.Width;
         }
     }

@@ -26,6 +26,9 @@ internal static class TextAlignments
 /// <summary>How a text looks and fits its box. Sizes are in the units of the place where it is drawn.</summary>
 public readonly record struct TextStyle()
 {
+    /// <summary>What content calls it, if it is one of those listed.</summary>
+    public string Name { get; init; } = "";
+
     public FontRole Role { get; init; } = FontRole.Body;
 
     public float Size { get; init; } = 24;
@@ -41,12 +44,11 @@ public readonly record struct TextStyle()
     /// <summary>The width of the outline around the letters, as a share of the size.</summary>
     public float Outline { get; init; }
 
-    public Color OutlineColor { get; init; } = Color.Black;
-
-    /// <summary>How far below the letters, outline included, their hard shadow lies, as a share of the size.</summary>
+    /// <summary>How far below the letters their hard shadow lies, as a share of the size.</summary>
     public float Shadow { get; init; }
 
-    public Color ShadowColor { get; init; } = Color.Black;
+    /// <summary>The colour of outline and shadow.</summary>
+    public Color OutlineColor { get; init; } = Color.Black;
 
     public TextAlignment Alignment { get; init; } = TextAlignment.MiddleCenter;
 
