@@ -4,6 +4,7 @@ using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Skeletons;
+using Gloamfield.Engine.Sound;
 using Gloamfield.Engine.Templates;
 using Gloamfield.Engine.Text;
 using Gloamfield.Engine.Time;
@@ -41,6 +42,7 @@ public sealed class Stage : IDisposable
         Scenery.DrawCanvas = Ui.Draw;
         _context = new StepContext(Log);
         Tweens = new Tweens(Clock, Log, _context);
+        Sounds = new Sounds(Content, Clock, Log);
         SynchronizationContext.SetSynchronizationContext(_context);
     }
 
@@ -60,6 +62,8 @@ public sealed class Stage : IDisposable
     public PictureIndex Pictures { get; }
 
     public Tweens Tweens { get; }
+
+    public Sounds Sounds { get; }
 
     public PhysicsWorld Physics { get; }
 
@@ -99,6 +103,7 @@ public sealed class Stage : IDisposable
         Routines.Run(afterPhysics: false);
         _context.RunPosted();
         HookLists.LateUpdate(Clock.GameDelta);
+        Sounds.Step();
         DestroyDoomed();
         Ui.Refresh();
     }
@@ -160,6 +165,7 @@ public sealed class Stage : IDisposable
     {
         for (var i = RootList.Count - 1; i >= 0; i--)
             RootList[i].DestroyNow();
+        Sounds.Dispose();
         Texts.Dispose();
         if (SynchronizationContext.Current == _context)
             SynchronizationContext.SetSynchronizationContext(_outerContext);

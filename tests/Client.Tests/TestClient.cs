@@ -17,7 +17,7 @@ internal sealed class TestClient : IDisposable
             if (level == LogLevel.Error)
                 Errors.Add(cause == null ? text : $"{text}: {cause.Message}");
         };
-        Stage = new Stage(new StageSettings { Seed = 1 }, log);
+        Stage = GameStage.Create(log, seed: 1);
         ClientEntry.InitBuiltinComponents(Stage, _dataFolder.FullName);
         var services = new SceneObject(Stage, "Services");
         services.Add<FrameworkModules>();

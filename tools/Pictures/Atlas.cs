@@ -12,6 +12,7 @@ public sealed class Atlas
 
     private readonly List<Page> _pages = [];
     private readonly List<Painted> _alone = [];
+    private readonly Dictionary<SKBitmap, string> _places = []; // one picture may have several names
     private readonly SortedDictionary<string, string> _index = new(StringComparer.Ordinal);
 
     /// <summary>Pictures that are drawn together lie together: fewer pages in use, fewer draw calls.</summary>
@@ -56,6 +57,12 @@ public sealed class Atlas
 
     private void Place(Painted picture, int firstPage)
     {
+        if (_places.TryGetValue(picture.Bitmap, out var place))
+        {
+            _index.Add(picture.Name, $"{picture.Name} {place}{picture.IndexWords}");
+            return;
+        }
+
         var (width, height) = (picture.Bitmap.Width, picture.Bitmap.Height);
         for (var i = firstPage; ; i++)
         {
@@ -68,7 +75,8 @@ public sealed class Atlas
                 continue;
             }
 
-            _index.Add(picture.Name, $"{picture.Name} {i} {x} {y} {width} {height}{picture.IndexWords}");
+            _places[picture.Bitmap] = place = $"{i} {x} {y} {width} {height}";
+            _index.Add(picture.Name, $"{picture.Name} {place}{picture.IndexWords}");
             return;
         }
     }

@@ -38,16 +38,22 @@ public sealed class Painter(Drawings drawings)
         if (contour > 0)
             bitmap = WithContour(bitmap, contour, onlyInk: options.Has("ink"));
 
-        // The pivot is given for the whole box and must stay where it is when the empty border goes.
         var full = new SKRectI(0, 0, bitmap.Width, bitmap.Height);
-        var kept = options.Has("crop") ? VisiblePart(bitmap) : full;
-        var pivot = options.Numbers("pivot") ?? [0.5f, 0.5f];
-        var pivotX = margin + pivot[0] * canvasSize.Width * scale - kept.Left;
-        var pivotY = kept.Bottom - (margin + (1 - pivot[1]) * canvasSize.Height * scale);
+        var isWhole = options.Has("slice") || options.Has("overhang") || recipe.Page == Recipe.Alone;
+        var kept = isWhole ? full : VisiblePart(bitmap);
         if (kept != full)
             bitmap = Cut(bitmap, kept);
 
-        return new Painted(recipe.Name, recipe.Page, bitmap, IndexWords(options, kept.Size, pivotX / kept.Width, pivotY / kept.Height));
+        var words = IndexWords(options, full.Size, kept);
+        if (options.Numbers("pivot") is [var x, var y])
+        {
+            // Given for the box, without the margin around it.
+            x = (margin + x * canvasSize.Width * scale) / full.Width;
+            y = (margin + y * canvasSize.Height * scale) / full.Height;
+            words = string.Create(CultureInfo.InvariantCulture, $" pivot={x:0.####},{y:0.####}{words}");
+        }
+
+        return new Painted(recipe.Name, recipe.Page, bitmap, words);
     }
 
     private static void Draw(SKCanvas canvas, SKPicture picture, Options options, SKSize canvasSize, SKImageInfo info)
@@ -86,7 +92,16 @@ public sealed class Painter(Drawings drawings)
 
         canvas.SaveLayer(paint);
         canvas.Translate(at[0], at[1]);
-        canvas.RotateDegrees(options.Number("turn", 0), width / 2, height / 2);
+        if (options.Numbers("grip") is [var gripX, var gripY])
+        {
+            canvas.RotateDegrees(options.Number("turn", 0));
+            canvas.Translate(-gripX * width, -gripY * height);
+        }
+        else
+        {
+            canvas.RotateDegrees(options.Number("turn", 0), width / 2, height / 2);
+        }
+
         if (options.Has("flip"))
             canvas.Scale(-1, 1, width / 2, 0);
         canvas.Scale(width / bounds.Width, height / bounds.Height);
@@ -133,16 +148,16 @@ public sealed class Painter(Drawings drawings)
         return cut;
     }
 
-    private static string IndexWords(Options options, SKSizeI size, float pivotX, float pivotY)
+    private static string IndexWords(Options options, SKSizeI full, SKRectI kept)
     {
         var words = "";
-        if (MathF.Abs(pivotX - 0.5f) > 0.001f || MathF.Abs(pivotY - 0.5f) > 0.001f)
-            words += string.Create(CultureInfo.InvariantCulture, $" pivot={pivotX:0.####},{pivotY:0.####}");
         foreach (var key in (string[])["slice", "units"])
             if (options.Text(key) is { } value)
                 words += $" {key}={value}";
         if (options.Numbers("overhang") is [var left, var top, var right, var bottom])
-            words += $" trim={0 - left},{0 - top},{size.Width - left - right},{size.Height - top - bottom}";
+            words += $" trim={0 - left},{0 - top},{full.Width - left - right},{full.Height - top - bottom}";
+        else if (kept.Size != full)
+            words += $" trim={kept.Left},{kept.Top},{full.Width},{full.Height}";
         return words;
     }
 }

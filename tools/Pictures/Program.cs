@@ -20,7 +20,12 @@ var recipes = RecipeBook.Read(Path.Combine(art, "pictures.txt"));
 var drawings = new Drawings(art);
 var cache = new PaintCache(cacheFolder, drawings, new Painter(drawings));
 var pictures = new ConcurrentBag<Painted>();
-Parallel.ForEach(Partitioner.Create(recipes, loadBalance: true), recipe => pictures.Add(cache.Paint(recipe)));
+Parallel.ForEach(Partitioner.Create(recipes.GroupBy(recipe => recipe.ToString()).ToList(), loadBalance: true), same =>
+{
+    var painted = cache.Paint(same.First());
+    foreach (var recipe in same)
+        pictures.Add(painted with { Name = recipe.Name });
+});
 cache.DropAllBut(recipes);
 
 var atlas = new Atlas();

@@ -33,7 +33,7 @@ public sealed class RecipeBook
             }
         }
 
-        return book._entries.Select(entry => entry.ToRecipe()).ToList();
+        return book._entries.Where(entry => !entry.IsModel).Select(entry => entry.ToRecipe()).ToList();
     }
 
     private void ReadLine(string line)
@@ -60,8 +60,8 @@ public sealed class RecipeBook
     private void OpenGroup(string[] words)
     {
         _group = words[0];
-        _groupOptions = ReadOptions(words.Skip(1));
-        if (_groupOptions.Text("like") is not { } model)
+        _groupOptions = ReadOptions(words.Skip(1).Where(word => !word.StartsWith("like=", StringComparison.Ordinal)));
+        if (ReadOptions(words).Text("like") is not { } model)
             return;
         foreach (var entry in _entries.Where(entry => entry.Group == model).ToList())
             Add(entry.Name, entry.Layers, entry.Own);
@@ -96,6 +96,9 @@ public sealed class RecipeBook
 
     private sealed record Entry(string Group, string Name, List<Layer> Layers, Options Own, Options GroupOptions)
     {
+        /// <summary>Only there for others to be like it.</summary>
+        public bool IsModel => GroupOptions.Has("model");
+
         public Recipe ToRecipe() => new(Group.Length == 0 ? Name : $"{Group}/{Name}", Layers, Own.Over(GroupOptions));
     }
 }

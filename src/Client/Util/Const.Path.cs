@@ -10,6 +10,23 @@ public static partial class Const
         /// <summary>Screens: each has a folder of its own name.</summary>
         public const string UIRoot = Index + "CodeReferencePrefab/UI/View/";
 
+        /// <summary>Backdrops of scenes. Those of battles are named by their level.</summary>
+        public static class ArtScene
+        {
+            public const string Root = Index + "CodeReferencePrefab/Scenes/ArtScenes/";
+            public const string SceneMenu = Root + "SceneMenu";
+            public const string SceneMain = Root + "SceneMain";
+        }
+
+        public static class LogicScene
+        {
+            private const string Root = Index + "CodeReferencePrefab/Scenes/LogicScenes/";
+
+            public const string SceneMenu = Root + "SceneMenu";
+            public const string SceneMain = Root + "SceneMain";
+            public const string Battle = Root + "Battle";
+        }
+
         /// <summary>What tables name, by kind. A name from a table goes behind it.</summary>
         public static class PrefabEntity
         {

@@ -51,6 +51,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Plays the stage until the window is closed.</summary>
     public void Run(Stage stage)
     {
+        stage.Sounds.TurnOn();
         var input = new WindowInput(stage.Input);
         var pace = new Pace();
         while (!_isClosing && !Raylib.WindowShouldClose())

@@ -46,17 +46,20 @@ public class Sprite : Drawable, ITinted
     /// <summary>The tint with all effects.</summary>
     protected Paint Paint => _paint;
 
-    public override void Draw(Batch batch)
+    public override void Draw(Batch batch) => Draw(batch, Transform.World);
+
+    /// <summary>Draws it elsewhere than where its object is.</summary>
+    protected void Draw(Batch batch, in Matrix3x2 world)
     {
         if (Picture is not { } picture || _tint.A == 0)
             return;
         if (Size == null && !FlipX)
         {
-            batch.Draw(picture, Transform.World, _paint);
+            batch.Draw(picture, world, _paint);
             return;
         }
 
         var size = Size ?? picture.Size;
-        batch.Draw(picture, Transform.World, FlipX ? size with { X = -size.X } : size, _paint);
+        batch.Draw(picture, world, FlipX ? size with { X = -size.X } : size, _paint);
     }
 }

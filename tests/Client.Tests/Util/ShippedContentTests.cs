@@ -29,21 +29,20 @@ public class ShippedContentTests
     [Fact]
     public void All_tables_load_in_a_tenth_of_a_second()
     {
-        Load(); // the first time also compiles the code
+        // The first time also compiles the code, and other programs may hold up any one of them.
+        Assert.InRange(Enumerable.Range(0, 6).Min(_ => Load()), 0, 100);
 
-        var watch = Stopwatch.StartNew();
-        Load();
-
-        Assert.InRange(watch.ElapsedMilliseconds, 0, 100);
-
-        static void Load()
+        static double Load()
         {
+            var watch = Stopwatch.StartNew();
             var store = DataTableStore.LoadFolder(Path.Combine(Index, "Tables"));
             foreach (var name in DataTableStore.StartupTables)
             {
                 var table = typeof(DataTableStore).GetMethod(nameof(store.Get))!.MakeGenericMethod(DataTableStore.FindRowType(name)!);
                 Assert.True(((DataTable)table.Invoke(store, [""])!).Count > 0); // counting parses all rows
             }
+
+            return watch.Elapsed.TotalMilliseconds;
         }
     }
 

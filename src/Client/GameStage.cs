@@ -1,0 +1,73 @@
+using Gloamfield.Client.Util;
+using Gloamfield.Engine;
+using Gloamfield.Engine.Graphics;
+
+namespace Gloamfield.Client;
+
+/// <summary>Sets up the stage that the game runs on, alike for the window, the tests and the tools.</summary>
+public static class GameStage
+{
+    /// <summary>What the world is drawn in, from the back to the front. Actors cover each other as they stand.</summary>
+    private static readonly SortingLayers DrawingOrder = new("Ground", "Light", "Areas", "Items", "Shadows", "Actors", "Effects", "Front")
+    {
+        ByFoot = ["Actors"],
+    };
+
+    /// <param name="seed">Random unless given.</param>
+    public static Stage Create(Log log, int? seed = null, string? contentFolder = null)
+    {
+        var stage = new Stage(new StageSettings
+        {
+            ContentFolder = contentFolder ?? FindContent(),
+            Assemblies = [typeof(GameStage).Assembly],
+            Layers = Const.Layer.All,
+            SortingLayers = DrawingOrder,
+            Seed = seed ?? Environment.TickCount,
+        }, log);
+        SetWhatMeets(stage);
+        return stage;
+    }
+
+    /// <summary>Only these layers touch each other: what can't matter costs nothing.</summary>
+    private static void SetWhatMeets(Stage stage)
+    {
+        (string A, string B)[] meeting =
+        [
+            (Const.Layer.Hero, Const.Layer.Enemy),
+            (Const.Layer.Hero, Const.Layer.EnemyWeapon),
+            (Const.Layer.Hero, Const.Layer.Item),
+            (Const.Layer.Hero, Const.Layer.Block),
+            (Const.Layer.Hero, Const.Layer.Fence),
+            (Const.Layer.Hero, Const.Layer.Scene),
+            (Const.Layer.Enemy, Const.Layer.Enemy),
+            (Const.Layer.Enemy, Const.Layer.Weapon),
+            (Const.Layer.Enemy, Const.Layer.Fence),
+            (Const.Layer.Enemy, Const.Layer.Scene),
+            (Const.Layer.Weapon, Const.Layer.EnemyWeapon),
+            (Const.Layer.Weapon, Const.Layer.Fence),
+            (Const.Layer.Weapon, Const.Layer.Scene),
+            (Const.Layer.Weapon, Const.Layer.Hero),
+        ];
+        for (var a = 0; a < 32; a++)
+        {
+            for (var b = a; b < 32; b++)
+                stage.Physics.SetLayersMeet(a, b, false);
+        }
+
+        foreach (var (a, b) in meeting)
+            stage.Physics.SetLayersMeet(stage.Layers.Require(a), stage.Layers.Require(b), true);
+    }
+
+    /// <summary>Beside the program, or in the folder from which it was built.</summary>
+    private static string FindContent()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        {
+            var content = Path.Combine(folder.FullName, "content");
+            if (Directory.Exists(Path.Combine(content, "Index")))
+                return content;
+        }
+
+        throw new DirectoryNotFoundException($"There is no content folder beside {AppContext.BaseDirectory} or above it");
+    }
+}

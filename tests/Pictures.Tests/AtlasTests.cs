@@ -1,0 +1,38 @@
+using SkiaSharp;
+
+namespace Gloamfield.Pictures.Tests;
+
+public sealed class AtlasTests : IDisposable
+{
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gloamfield-test-");
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Fact]
+    public void Pictures_keep_their_distance_and_equal_ones_share_a_place()
+    {
+        var random = new Random(1);
+        var pictures = Enumerable.Range(0, 400)
+            .Select(i => new Painted($"things/{i}", "battle", Plain(random.Next(8, 300), random.Next(8, 300)), ""))
+            .ToList();
+        pictures.Add(pictures[7] with { Name = "things/alias" });
+
+        var atlas = new Atlas();
+        atlas.Add(pictures);
+        atlas.Write(_folder.FullName);
+
+        var places = File.ReadLines(Path.Combine(_folder.FullName, "index.txt")).Skip(1).Select(line => line.Split(' ')).ToDictionary(
+            cells => cells[0], cells => (Page: cells[1], Area: SKRectI.Create(int.Parse(cells[2]), int.Parse(cells[3]), int.Parse(cells[4]), int.Parse(cells[5]))));
+        Assert.Equal(places["things/7"], places["things/alias"]);
+        places.Remove("things/alias");
+        Assert.True(places.Values.Select(place => place.Page).Distinct().Count() > 1);
+        foreach (var (name, (page, area)) in places)
+        {
+            var around = SKRectI.Inflate(area, 4, 4);
+            Assert.True(new SKRectI(0, 0, 2048, 2048).Contains(around), name);
+            Assert.DoesNotContain(places, other => other.Key != name && other.Value.Page == page && other.Value.Area.IntersectsWith(around));
+        }
+    }
+
+    private static SKBitmap Plain(int width, int height) => new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+}
