@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gloamfield.Engine.Graphics;
+using static Gloamfield.Engine.Skeletons.SkeletonData;
 
 namespace Gloamfield.Engine.Skeletons;
 
