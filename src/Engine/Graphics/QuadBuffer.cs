@@ -127,8 +127,8 @@ internal sealed unsafe class QuadBuffer : IDisposable
         {
             if (value == _clip)
                 return;
+            EndRun(); // what was collected so far keeps the old one
             _clip = value;
-            EndRun();
         }
     }
 

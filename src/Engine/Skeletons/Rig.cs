@@ -1,6 +1,5 @@
 using System.Numerics;
 using Gloamfield.Engine.Templates;
-using static Gloamfield.Engine.Skeletons.SkeletonData;
 
 namespace Gloamfield.Engine.Skeletons;
 

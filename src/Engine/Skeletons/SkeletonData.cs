@@ -67,58 +67,56 @@ public sealed class SkeletonData : DataAsset
     internal Rig Rig { get; private set; } = null!;
 
     protected internal override void OnLoaded() => Rig = new Rig(this);
+}
 
-    // What the elements of the file become
+public sealed class Part
+{
+    public string Name { get; set; } = "";
+    public string? Picture { get; set; }
+    public string On { get; set; } = Rig.Root;
+    public Vector2 At { get; set; }
+    public Vector2 Pivot { get; set; }
+    public Color Tint { get; set; } = Color.White;
+}
 
-    public sealed class Part
-    {
-        public string Name { get; set; } = "";
-        public string? Picture { get; set; }
-        public string On { get; set; } = Rig.Root;
-        public Vector2 At { get; set; }
-        public Vector2 Pivot { get; set; }
-        public Color Tint { get; set; } = Color.White;
-    }
+public sealed class Attachment
+{
+    public string Name { get; set; } = "";
+    public string Picture { get; set; } = "";
+    public Vector2 Grip { get; set; } = new(0.5f);
+    public float Turn { get; set; }
+    public float Scale { get; set; } = 1;
+}
 
-    public sealed class Attachment
-    {
-        public string Name { get; set; } = "";
-        public string Picture { get; set; } = "";
-        public Vector2 Grip { get; set; } = new(0.5f);
-        public float Turn { get; set; }
-        public float Scale { get; set; } = 1;
-    }
+public sealed class Skin
+{
+    public string Name { get; set; } = "";
+    public string Pictures { get; set; } = "";
+    public string Ink { get; set; } = "";
+}
 
-    public sealed class Skin
-    {
-        public string Name { get; set; } = "";
-        public string Pictures { get; set; } = "";
-        public string Ink { get; set; } = "";
-    }
+public sealed class Clip
+{
+    public string Name { get; set; } = "";
+    public float Seconds { get; set; }
+    public bool? Loops { get; set; }
+    public string? Like { get; set; }
+    public string? Over { get; set; }
+    public List<Row> Rows { get; set; } = [];
+    public List<Event> Events { get; set; } = [];
+}
 
-    public sealed class Clip
-    {
-        public string Name { get; set; } = "";
-        public float Seconds { get; set; }
-        public bool? Loops { get; set; }
-        public string? Like { get; set; }
-        public string? Over { get; set; }
-        public List<Row> Rows { get; set; } = [];
-        public List<Event> Events { get; set; } = [];
-    }
+public sealed class Row
+{
+    public string Part { get; set; } = "";
+    public List<PoseKey> Turn { get; set; } = [];
+    public List<PoseKey> Move { get; set; } = [];
+    public List<PoseKey> Scale { get; set; } = [];
+    public List<ShowKey> Show { get; set; } = [];
+}
 
-    public sealed class Row
-    {
-        public string Part { get; set; } = "";
-        public List<PoseKey> Turn { get; set; } = [];
-        public List<PoseKey> Move { get; set; } = [];
-        public List<PoseKey> Scale { get; set; } = [];
-        public List<ShowKey> Show { get; set; } = [];
-    }
-
-    public sealed class Event
-    {
-        public string Name { get; set; } = "";
-        public float At { get; set; }
-    }
+public sealed class Event
+{
+    public string Name { get; set; } = "";
+    public float At { get; set; }
 }

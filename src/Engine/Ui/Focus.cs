@@ -100,7 +100,7 @@ public sealed class Focus
 
     private void Move(Vector2 way)
     {
-        if (!IsVisible || Current == null)
+        if (Current == null || !IsVisible && Current is not TextInput) // where the player writes is seen by the caret
         {
             Show(Current != null && IsReachable(Current) ? Current : FindFirst());
             return;

@@ -29,7 +29,7 @@ public abstract class Layout : UiRect
         get
         {
             _items.Clear();
-            foreach (var child in Object.Children)
+            foreach (var child in Object.ChildList)
             {
                 if (child.Active && child.Transform is UiRect { IsFree: false } rect)
                     _items.Add(rect);

@@ -34,6 +34,9 @@ public sealed class ListView : Scroller
     /// <summary>Raised when another row has come to the middle of the view.</summary>
     public event Action<int>? MiddleChanged;
 
+    /// <summary>Raised when a row that can be touched was clicked.</summary>
+    public event Action<int>? RowClicked;
+
     /// <summary>Goes from left to right instead of from the top down.</summary>
     public bool IsSideways { get; set; }
 
@@ -61,10 +64,13 @@ public sealed class ListView : Scroller
     {
         get
         {
-            var limit = IsEndless ? float.PositiveInfinity : MathF.Max(0, Along(Padding.Sum) + _track.Length - ViewLength);
+            var limit = IsEndless ? float.PositiveInfinity : MathF.Max(0, ContentLength - ViewLength);
             return IsSideways ? new Vector2(limit, 0) : new Vector2(0, limit);
         }
     }
+
+    /// <summary>How long it would be with all rows in view.</summary>
+    public float ContentLength => Along(Padding.Sum) + _track.Length;
 
     private protected override Stretch Axes => IsSideways ? Stretch.X : Stretch.Y;
 
@@ -122,6 +128,18 @@ public sealed class ListView : Scroller
         }
 
         return null;
+    }
+
+    /// <summary>What a row object shows now, -1 for nothing.</summary>
+    public int IndexOf(SceneObject row)
+    {
+        for (var number = _rows.First; number < _rows.End; number++)
+        {
+            if (_rows[number].Object == row)
+                return IndexOf(number);
+        }
+
+        return -1;
     }
 
     internal override void OnRefreshed()
@@ -317,6 +335,8 @@ public sealed class ListView : Scroller
     {
         var row = Row.Create(Object).Transform as UiRect ?? throw new InvalidOperationException($"the rows of {this} need a UiRect");
         row.IsInList = true;
+        if (row.Object.Get<Touchable>() is { } touchable)
+            touchable.Clicked += () => RowClicked?.Invoke(IndexOf(row.Object));
         return row;
     }
 }

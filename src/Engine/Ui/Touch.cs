@@ -78,6 +78,7 @@ public sealed class Touch
         (Start, Seconds) = (Position, 0);
         _start = Target;
         _pressed = Target is { IsUsable: true } && !CatchList() ? Target : null;
+        _ui.Focus.MoveTo(_pressed is { TakesFocus: true } ? _pressed : null);
         _pressed?.Receive(TouchEvent.Press, this);
     }
 

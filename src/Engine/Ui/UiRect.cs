@@ -203,7 +203,7 @@ public class UiRect : Transform
     protected virtual float ContentWidth()
     {
         var width = 0f;
-        foreach (var component in Object.Components)
+        foreach (var component in Object.ComponentList)
         {
             if (component is IContent content)
                 width = MathF.Max(width, content.WantedWidth);
@@ -215,7 +215,7 @@ public class UiRect : Transform
     protected virtual float ContentHeight(float width)
     {
         var height = 0f;
-        foreach (var component in Object.Components)
+        foreach (var component in Object.ComponentList)
         {
             if (component is IContent content)
                 height = MathF.Max(height, content.WantedHeight(width));
@@ -272,7 +272,7 @@ public class UiRect : Transform
         Area = area;
         if (Object is null)
             return;
-        foreach (var child in Object.Children)
+        foreach (var child in Object.ChildList)
             (child.Transform as UiRect)?.Fit();
     }
 }

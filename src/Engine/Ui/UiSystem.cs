@@ -43,6 +43,9 @@ public sealed class UiSystem
     /// <summary>Adds all things at a place to <paramref name="found"/>, the topmost first.</summary>
     public void TargetsAt(Vector2 place, List<Touchable> found) => Find(place, found, onlyFirst: false);
 
+    /// <summary>It closes before anybody else hears of going back.</summary>
+    internal DropDown? OpenDropDown { get; set; }
+
     /// <summary>The working ones.</summary>
     internal List<Scroller> Scrollers { get; } = [];
 
@@ -125,6 +128,12 @@ public sealed class UiSystem
 
     private void GoBack()
     {
+        if (OpenDropDown != null)
+        {
+            OpenDropDown.Close();
+            return;
+        }
+
         try
         {
             BackPressed?.Invoke();
@@ -161,7 +170,7 @@ public sealed class UiSystem
 
     private void DrawOwn(SceneObject thing, Batch batch)
     {
-        foreach (var component in thing.Components)
+        foreach (var component in thing.ComponentList)
         {
             if (component is not Drawable { IsWorking: true } drawable)
                 continue;

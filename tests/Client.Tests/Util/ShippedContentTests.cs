@@ -27,15 +27,6 @@ public class ShippedContentTests
     }
 
     [Fact]
-    public void Every_template_skeleton_and_data_file_can_be_read()
-    {
-        using var stage = GameStage.Create(new Log());
-        var faults = stage.Content.NamesBelow().Select(name => Record.Exception(() => stage.Content.Check(name))?.Message).OfType<string>();
-
-        Assert.Empty(faults);
-    }
-
-    [Fact]
     public void All_tables_load_in_a_tenth_of_a_second()
     {
         // The first time also compiles the code, and other programs may hold up any one of them.

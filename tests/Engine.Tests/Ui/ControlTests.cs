@@ -96,4 +96,67 @@ public sealed class ControlTests
         Assert.False(focus.IsVisible);
         screen.Release();
     }
+
+    [Fact]
+    public void A_drop_down_opens_where_there_is_room()
+    {
+        using var screen = new TestScreen("""
+            <UiRect name="Language" anchor="bottom" size="200,50"><DropDown Options="English;Español;Tiếng Việt" Chosen="0" />
+              <UiRect name="Caption" stretch="all"><Label /></UiRect>
+              <UiRect name="List"><ListView /><UiRect name="Row" stretch="x" height="40"><Button /><UiRect stretch="all"><Label /></UiRect></UiRect></UiRect>
+            </UiRect>
+            """);
+        var dropDown = screen.Get<DropDown>("Language");
+        var chosen = new List<int>();
+        dropDown.Changed += chosen.Add;
+        Assert.Equal("English", dropDown.Caption.Text);
+
+        screen.Click(0, -620);
+        var list = screen.Stage.Find<ListView>()!;
+        Assert.Equal(new Area(-100, -590, 100, -470), list.Rect.WorldArea);
+        screen.Click(0, -570);
+        Assert.Equal("Tiếng Việt", dropDown.Caption.Text);
+        Assert.False(dropDown.IsOpen);
+
+        screen.Click(0, -620);
+        screen.Click(0, 0); // beside it
+        Assert.False(dropDown.IsOpen);
+        screen.Click(0, -620);
+        screen.Strike(Key.Escape);
+        Assert.False(dropDown.IsOpen);
+        dropDown.Chosen = 2;
+        Assert.Equal([2], chosen);
+    }
+
+    [Fact]
+    public void A_scroll_view_hands_drags_to_where_they_belong()
+    {
+        using var screen = new TestScreen("""
+            <UiRect name="Page" size="400,600"><ScrollView />
+              <Column name="Content" stretch="x">
+                <UiRect name="Strip" size="400,200"><ScrollView Scrolls="X" /><Row name="Content"><UiRect name="Wide" size="1000,200"><Button /></UiRect></Row></UiRect>
+                <UiRect name="Long" size="400,1000"><Button /></UiRect>
+              </Column>
+            </UiRect>
+            """);
+        var (page, strip) = (screen.Get<ScrollView>("Page"), screen.Get<ScrollView>("Strip"));
+        Assert.Equal((600, 600), (page.Limit.Y, strip.Limit.X));
+
+        screen.Press(0, 200);
+        screen.Drag(-200, 210);
+        screen.Stage.Run(0.3f); // it rests before it lets go, so nothing runs on
+        screen.Release();
+        Assert.Equal(0, page.Position.Y);
+        Assert.InRange(strip.Position.X, 150, 200);
+
+        screen.Press(0, 200);
+        screen.Drag(10, 290);
+        screen.Stage.Run(0.3f);
+        screen.Release();
+        Assert.InRange(page.Position.Y, 60, 90);
+
+        page.Share = new(0, 1);
+        screen.Stage.Step();
+        Assert.Equal(-300, screen.Get<UiRect>("Long").WorldArea.Min.Y, 2);
+    }
 }

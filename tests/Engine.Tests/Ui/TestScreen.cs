@@ -5,7 +5,7 @@ using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Engine.Tests.Ui;
 
-/// <summary>A stage with one canvas, and hands that touch it.</summary>
+/// <summary>A stage with one canvas, the game's own fonts and pictures, and hands that touch it.</summary>
 internal sealed class TestScreen : IDisposable
 {
     private readonly TestStage _test;
@@ -13,7 +13,9 @@ internal sealed class TestScreen : IDisposable
     /// <param name="content">What lies on the canvas, as a template writes it.</param>
     public TestScreen(string content)
     {
-        _test = new TestStage(("Screen.xml", $"<UiRect><Canvas />{content}</UiRect>"));
+        _test = new TestStage(("Screen.xml", $"<UiRect><Canvas />{content}</UiRect>")).WithFonts();
+        Link("Pictures", "content/Pictures");
+        Link("Example", "tests/Engine.Tests/Ui/Example");
         Root = Stage.Content.Template("Screen").Create(Stage);
         Stage.Step();
     }
@@ -69,4 +71,7 @@ internal sealed class TestScreen : IDisposable
         _test.Dispose();
         Assert.Empty(Errors);
     }
+
+    private void Link(string name, string path) =>
+        Directory.CreateSymbolicLink(Path.Combine(Stage.Content.Folder, name), Path.Combine(TestStage.Repository, path));
 }
