@@ -151,6 +151,6 @@ public readonly struct Tween
         State?.Die(isKilled: !complete);
     }
 
-    /// <summary>Lets work wait until it has ended. If it is killed, that work is cancelled.</summary>
-    public TweenAwaiter GetAwaiter() => new(this);
+    /// <summary>To be awaited. Work that waits for a tween that is killed is cancelled.</summary>
+    public TweenEnd WhenDone => new(this); // not the tween itself: the compiler would ask to await every one that is started
 }

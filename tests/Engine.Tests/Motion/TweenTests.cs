@@ -213,7 +213,7 @@ public sealed class TweenTests : IDisposable
         {
             try
             {
-                await tween;
+                await tween.WhenDone;
                 Note(name);
             }
             catch (OperationCanceledException)

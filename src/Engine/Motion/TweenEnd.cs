@@ -2,10 +2,12 @@ using System.Runtime.CompilerServices;
 
 namespace Gloamfield.Engine.Motion;
 
-/// <summary>What the compiler needs for "await tween".</summary>
-public readonly struct TweenAwaiter(Tween tween) : INotifyCompletion
+/// <summary>The end of a tween, to be awaited.</summary>
+public readonly struct TweenEnd(Tween tween) : INotifyCompletion
 {
     public bool IsCompleted => !tween.IsRunning;
+
+    public TweenEnd GetAwaiter() => this;
 
     public void OnCompleted(Action continuation) => tween.State!.Awaiting += continuation;
 
