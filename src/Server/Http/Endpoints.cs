@@ -95,12 +95,11 @@ public sealed class Endpoints(
         if (!context.WebSockets.IsWebSocketRequest)
             throw new CallRefused(err.BadInput);
 
-        using var socket = await context.WebSockets.AcceptWebSocketAsync(new WebSocketAcceptContext
+        await pushes.ServeAsync(session, () => context.WebSockets.AcceptWebSocketAsync(new WebSocketAcceptContext
         {
             KeepAliveInterval = SocketPatience,
             KeepAliveTimeout = SocketPatience,
-        }).ConfigureAwait(false);
-        await pushes.ServeAsync(session, socket).ConfigureAwait(false);
+        })).ConfigureAwait(false);
         return Answer.Sent;
     }
 

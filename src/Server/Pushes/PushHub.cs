@@ -34,7 +34,8 @@ public sealed class PushHub(CancellationToken stopping)
     }
 
     /// <summary>Serves one socket until either side closes it. A newer socket of the same session takes over.</summary>
-    public async Task ServeAsync(SessionToken session, WebSocket socket)
+    /// <param name="accept">Opens the socket. Whatever happens from then on reaches the player, so the line stands before that.</param>
+    public async Task ServeAsync(SessionToken session, Func<Task<WebSocket>> accept)
     {
         var line = new Line(session.User);
         _lines.AddOrUpdate(session.Session, line, (_, older) =>
@@ -44,9 +45,10 @@ public sealed class PushHub(CancellationToken stopping)
         });
 
         await using var _ = stopping.Register(line.End).ConfigureAwait(false);
-        var listening = ListenAsync(socket, line);
         try
         {
+            using var socket = await accept().ConfigureAwait(false);
+            var listening = ListenAsync(socket, line);
             await foreach (var push in line.Pushes.ReadAllAsync(CancellationToken.None).ConfigureAwait(false))
                 await socket.SendAsync(WireJson.Write(push), WebSocketMessageType.Text, true, CancellationToken.None).ConfigureAwait(false);
 
