@@ -8,7 +8,9 @@ public sealed class Atlas
 {
     private const int PageSide = 2048;
     private const int Padding = 4; // keeps neighbours out of the small mipmaps
-    private const int Quality = 90;
+
+    private static readonly SKWebpEncoderOptions Small = new(SKWebpEncoderCompression.Lossy, 90);
+    private static readonly SKWebpEncoderOptions Exact = new(SKWebpEncoderCompression.Lossless, 20); // skies show the faintest steps
 
     private readonly List<Page> _pages = [];
     private readonly List<Painted> _alone = [];
@@ -35,8 +37,8 @@ public sealed class Atlas
 
     public void Write(string folder)
     {
-        Parallel.For(0, _pages.Count, i => WritePicture(_pages[i].Compose(), Path.Combine(folder, $"page-{i}.webp")));
-        Parallel.ForEach(_alone, picture => WritePicture(picture.Bitmap, Path.Combine(folder, FileOf(picture))));
+        Parallel.For(0, _pages.Count, i => WritePicture(_pages[i].Compose(), Path.Combine(folder, $"page-{i}.webp"), Small));
+        Parallel.ForEach(_alone, picture => WritePicture(picture.Bitmap, Path.Combine(folder, FileOf(picture)), Exact));
         foreach (var file in Directory.EnumerateFiles(folder, "page-*.webp"))
             if (int.Parse(Path.GetFileNameWithoutExtension(file)["page-".Length..]) >= _pages.Count)
                 File.Delete(file);
@@ -47,10 +49,11 @@ public sealed class Atlas
         File.WriteAllText(Path.Combine(folder, "index.txt"), text.ToString());
     }
 
-    private static void WritePicture(SKBitmap bitmap, string file)
+    private static void WritePicture(SKBitmap bitmap, string file, SKWebpEncoderOptions options)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        using var data = bitmap.Encode(SKEncodedImageFormat.Webp, Quality)
+        using var pixels = bitmap.PeekPixels();
+        using var data = pixels.Encode(options)
             ?? throw new InvalidOperationException($"{file} cannot be encoded");
         File.WriteAllBytes(file, data.AsSpan());
     }

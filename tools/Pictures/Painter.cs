@@ -29,6 +29,8 @@ public sealed class Painter(Drawings drawings)
             SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {
+            if (options.Has("round"))
+                canvas.ClipRoundRect(new SKRoundRect(bitmap.Info.Rect, options.Number("round", 0)), antialias: true);
             canvas.Translate(margin, margin);
             canvas.Scale(scale);
             for (var i = 0; i < pictures.Count; i++)
