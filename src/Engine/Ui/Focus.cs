@@ -167,7 +167,7 @@ public sealed class Focus
     }
 
     /// <summary>Whether a click in its middle would reach it, or would once the list that holds it is scrolled there.</summary>
-    private bool IsReachable(Touchable thing)
+    internal bool IsReachable(Touchable thing)
     {
         if (!thing.IsUsable)
             return false;

@@ -16,6 +16,8 @@ namespace Gloamfield.Engine.Ui;
 /// ]]></example>
 public sealed class ListView : Scroller
 {
+    private const float SnapTime = 0.2f;
+
     /// <summary>What rows are made from. Another one takes effect when the list is next shown or reset.</summary>
     public Template Row = null!;
 
@@ -27,6 +29,7 @@ public sealed class ListView : Scroller
     private bool _isStale;
     private bool _keepsEnd;
     private (int Index, float Seconds, float ViewShare, float RowShare)? _request;
+    private float _preparedWidth;
     private (Vector2 Position, Area Area, float Margin) _arrangedFor;
 
     public ListView() => _rows = new RowPool(MakeRow);
@@ -64,6 +67,7 @@ public sealed class ListView : Scroller
     {
         get
         {
+            Prepare();
             var limit = IsEndless ? float.PositiveInfinity : MathF.Max(0, ContentLength - ViewLength);
             return IsSideways ? new Vector2(limit, 0) : new Vector2(0, limit);
         }
@@ -142,9 +146,20 @@ public sealed class ListView : Scroller
         return -1;
     }
 
+    protected internal override bool TakesWheel(Vector2 notches)
+    {
+        if (!Snaps || Count == 0)
+            return base.TakesWheel(notches);
+        var way = notches.Y != 0 ? -notches.Y : notches.X;
+        ScrollToLine(LineAt(Axis.Destination + ViewLength / 2 - PaddingBefore) + MathF.Sign(way), SnapTime, 0.5f, 0.5f);
+        return true;
+    }
+
     internal override void OnRefreshed()
     {
+        _isStale |= Across(Rect.Size) != _preparedWidth;
         Prepare();
+        MeasureRows();
         if (_request is { } request)
         {
             _request = null;
@@ -199,6 +214,7 @@ public sealed class ListView : Scroller
         if (_usedRow != Row)
             _rows.DestroyAll();
         _usedRow = Row;
+        _preparedWidth = Across(Rect.Size);
         _rows.Keep(0, 0);
         _arrangedFor = default;
 
@@ -215,8 +231,9 @@ public sealed class ListView : Scroller
         _track.Reset((Count + _perLine - 1) / _perLine, rowLength, Along(Gap));
         if (_keepsEnd)
             Axis.Shift(_track.Length - before);
-        if (!Axis.IsDragged && !Axis.IsGuided && !IsEndless && Axis.Position > Along(Limit))
-            Axis.MoveTo(Along(Limit));
+        _keepsEnd = false;
+        if (!IsMoving && !IsEndless)
+            Stop(); // within the new ends
     }
 
     private void Splice(int index, int added, Action<int, int> change)
@@ -248,9 +265,11 @@ public sealed class ListView : Scroller
             line = here + (way > Count / 2 ? way - Count : way);
         }
 
-        var position = PositionOf(line, to.ViewShare, to.RowShare);
-        ScrollTo(IsSideways ? new Vector2(position, 0) : new Vector2(0, position), to.Seconds);
+        ScrollToLine(line, to.Seconds, to.ViewShare, to.RowShare);
     }
+
+    private void ScrollToLine(int line, float seconds, float viewShare, float rowShare) =>
+        ScrollTo(new Vector2(PositionOf(line, viewShare, rowShare)), seconds);
 
     /// <summary>Sees to it that every row in view has an object, and no other one.</summary>
     private void FindRows(float margin)
@@ -290,8 +309,25 @@ public sealed class ListView : Scroller
             Stage.Log.Error($"{this} could not fill row {IndexOf(number)}", fault);
         }
 
-        if (_perLine == 1 && !IsEndless && row.IsAuto(Axes))
-            _track.SetLength(number, IsSideways ? row.WantedWidth : row.WantedHeight(WidthOf(row)));
+        Measure(row, number);
+    }
+
+    /// <summary>What is shown may have grown or shrunk since it came into view.</summary>
+    private void MeasureRows()
+    {
+        for (var number = _rows.First; number < _rows.End; number++)
+            Measure(_rows[number], number);
+    }
+
+    private void Measure(UiRect row, int number)
+    {
+        if (_perLine > 1 || IsEndless || !row.IsAuto(Axes))
+            return;
+        var length = IsSideways ? row.WantedWidth : row.WantedHeight(WidthOf(row));
+        if (length == _track.LengthOf(number))
+            return;
+        _track.SetLength(number, length);
+        _arrangedFor = default;
     }
 
     private void PlaceRows()

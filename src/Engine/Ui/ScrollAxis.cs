@@ -31,6 +31,9 @@ internal sealed class ScrollAxis
 
     public bool IsMoving => IsDragged || IsGuided || Speed != 0;
 
+    /// <summary>Thrown, and still on its way.</summary>
+    public bool IsCoasting => !IsDragged && MathF.Abs(Speed) > 10 * SlowestSpeed;
+
     /// <summary>Where it is on its way to, or where it is.</summary>
     public float Destination => IsGuided ? _to : Position;
 

@@ -37,6 +37,9 @@ public abstract class Scroller : Touchable
 
     public bool IsMoving => X.IsMoving || Y.IsMoving;
 
+    /// <summary>Thrown by a pointer, and still on its way.</summary>
+    internal bool IsCoasting => X.IsCoasting || Y.IsCoasting;
+
     /// <summary>How far it can be scrolled.</summary>
     public abstract Vector2 Limit { get; }
 

@@ -98,7 +98,7 @@ public sealed class Touch
     {
         for (var around = Target; around != null; around = around.Above)
         {
-            if (around is not Scroller { IsMoving: true } list)
+            if (around is not Scroller { IsCoasting: true } list)
                 continue;
             list.Stop();
             return true;
@@ -133,7 +133,7 @@ public sealed class Touch
         var (pressed, dragged) = (_pressed, _dragged);
         dragged?.Receive(TouchEvent.DragEnd, this);
         pressed?.Receive(TouchEvent.Release, this);
-        if (dragged == null && pressed is { IsUsable: true } && IsOn(pressed))
+        if (dragged == null && pressed != null && IsOn(pressed))
             pressed.Receive(TouchEvent.Click, this);
         _start = _pressed = _dragged = null;
     }

@@ -77,11 +77,7 @@ public class Touchable : UiPart
     }
 
     /// <summary>Does what a click does, whatever may lie above it.</summary>
-    public void Click()
-    {
-        if (IsUsable)
-            Hear(TouchEvent.Click, null);
-    }
+    public void Click() => Hear(TouchEvent.Click, null);
 
     /// <summary>Hands this one thing an event, as pointers do; for whoever passes a touch on to a chosen thing.</summary>
     public void Receive(TouchEvent what, Touch touch) => Hear(what, touch);
@@ -156,7 +152,7 @@ public class Touchable : UiPart
     {
         try
         {
-            if (what == TouchEvent.Click && !AllowsClick())
+            if (what == TouchEvent.Click && !(IsUsable && AllowsClick()))
                 return;
             if (touch == null)
                 OnClicked();

@@ -239,15 +239,18 @@ public class UiRect : Transform
     /// <summary>Finds size and place anew after something changed, and lets the rectangles below follow.</summary>
     private protected void Fit()
     {
-        var size = new Vector2(
-            float.IsNaN(_ownSize.X) ? _contentSize.X : _ownSize.X,
-            float.IsNaN(_ownSize.Y) ? _contentSize.Y : _ownSize.Y);
         if (IsArranged)
         {
-            Place(_home, size);
+            // What its layout gives it stands until the layout has looked again.
+            Place(_home, new Vector2(
+                Stretches(Stretch.X) || float.IsNaN(_ownSize.X) ? Area.Width : _ownSize.X,
+                Stretches(Stretch.Y) || float.IsNaN(_ownSize.Y) ? Area.Height : _ownSize.Y));
             return;
         }
 
+        var size = new Vector2(
+            float.IsNaN(_ownSize.X) ? _contentSize.X : _ownSize.X,
+            float.IsNaN(_ownSize.Y) ? _contentSize.Y : _ownSize.Y);
         var room = Object?.Parent?.Transform is UiRect parent ? parent.Area : default;
         var inner = new Area(room.Min + new Vector2(_margin.Left, _margin.Bottom), room.Max - new Vector2(_margin.Right, _margin.Top));
         var stretched = SizeWithin(inner.Size);

@@ -8,6 +8,8 @@ namespace Gloamfield.Engine.Ui;
 /// <summary>Everything that lies on the screen, above the world: its canvases, and who is touched there.</summary>
 public sealed class UiSystem
 {
+    private static readonly Area Screen = Area.Around(Vector2.Zero, Field.CanvasSize);
+
     private readonly Stage _stage;
     private readonly List<Canvas> _canvases = [];
     private readonly Touch[] _touches;
@@ -74,7 +76,7 @@ public sealed class UiSystem
         for (var i = Scrollers.Count - 1; i >= 0; i--)
             Scrollers[i].Advance();
 
-        if (Focus.Current is { IsUsable: true } editor && editor.TakesKeys(input))
+        if (Focus.Current is { } editor && Focus.IsReachable(editor) && editor.TakesKeys(input))
             return;
         if (input.WasPressed(Key.Escape) || input.Gamepad.WasPressed(GamepadButton.East))
             GoBack();
@@ -97,6 +99,8 @@ public sealed class UiSystem
 
     private void Find(Vector2 place, List<Touchable> found, bool onlyFirst)
     {
+        if (!Screen.Contains(place))
+            return; // beside the game, where pages may wait for their turn
         for (var i = _canvases.Count - 1; i >= 0 && !(onlyFirst && found.Count > 0); i--)
             Find(_canvases[i].Object, place, found, onlyFirst);
     }

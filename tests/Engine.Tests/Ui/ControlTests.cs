@@ -66,6 +66,7 @@ public sealed class ControlTests
               <Row gap="10"><UiRect name="A" size="100,50"><Button /></UiRect><UiRect name="B" size="100,50"><Button /></UiRect></Row>
               <UiRect name="Wide" size="210,50"><Button default="true" /></UiRect>
             </Column>
+            <UiRect name="Waiting page" offset="-900,0" size="100"><Button /></UiRect>
             <UiRect name="Popup" stretch="all" active="false"><Touchable /><UiRect name="Close" size="60"><Button /></UiRect></UiRect>
             """);
         var focus = screen.Stage.Ui.Focus;
@@ -85,6 +86,9 @@ public sealed class ControlTests
         Assert.Equal("B", focus.Current!.Object.Name);
         screen.Strike(Key.Enter);
         Assert.Equal("wide b ", clicked);
+        screen.Strike(Key.Left);
+        screen.Strike(Key.Left);
+        Assert.Equal("A", focus.Current!.Object.Name);
 
         screen.Root.Find("Popup")!.Active = true;
         screen.Stage.Step();

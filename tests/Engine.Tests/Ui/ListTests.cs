@@ -65,6 +65,10 @@ public sealed class ListTests
         screen.Stage.Input.TurnWheel(new(0, -2));
         screen.Stage.Run(0.5f);
         Assert.Equal(180, list.Position.Y, 1);
+
+        list.Show(200, static (_, _) => { });
+        list.Share = new(0, 1);
+        Assert.Equal(list.ContentLength - 400, list.Position.Y);
     }
 
     [Fact]
@@ -85,6 +89,12 @@ public sealed class ListTests
         screen.Stage.Step();
         Assert.Equal(place - 100, list.RowAt(501)!.Transform.Position.Y, 2);
         Assert.Equal(300, ((UiRect)row.Transform).Width);
+
+        list.Position = Vector2.Zero;
+        screen.Stage.Step();
+        list.RowAt(0)!.Get<FakeText>()!.Length = 900; // it unfolds
+        screen.Stage.Step();
+        Assert.Equal(200 - 60 - 20, list.RowAt(1)!.Transform.Position.Y, 2);
     }
 
     [Fact]
@@ -173,6 +183,10 @@ public sealed class ListTests
         list.ScrollTo(1, seconds: 0.3f, viewShare: 0.5f, rowShare: 0.5f);
         screen.Stage.Run(0.4f);
         Assert.Equal([0, 6, 0, 1], middles);
+
+        screen.Stage.Input.TurnWheel(new(0, -1));
+        screen.Stage.Run(0.3f);
+        Assert.Equal(0, list.RowAt(2)!.Transform.Position.X, 2);
     }
 
     [Fact]
