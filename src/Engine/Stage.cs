@@ -35,6 +35,7 @@ public sealed class Stage : IDisposable
         Pictures = new PictureIndex(Content.Folder, Log);
         Scenery = new Scenery(settings.SortingLayers, Log);
         Content.Register(Pictures.Find);
+        Content.Register(Pictures.FindFrames);
         Texts = new TextService(Content, Clock);
         Content.Register(PoseKey.Parse);
         Content.Register(ShowKey.Parse);

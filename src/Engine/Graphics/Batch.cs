@@ -39,6 +39,13 @@ public sealed class Batch : IDisposable
         }
     }
 
+    /// <summary>How large a unit of the world that is being drawn is on the target.</summary>
+    public float PixelsPerUnit => MathF.Sqrt(MathF.Abs(View.GetDeterminant()));
+
+    /// <summary>What can be seen of an object's own space.</summary>
+    public Area VisibleFrom(in Matrix3x2 world) =>
+        Matrix3x2.Invert(world * View, out var toSpace) ? _visible.Transformed(toSpace) : default;
+
     /// <summary>A picture in its own size, its pivot at the object's place.</summary>
     public void Draw(Picture picture, in Matrix3x2 world, in Paint paint) =>
         Add(picture.Texture, world * View, picture.Place, picture.Source, paint);
@@ -68,11 +75,7 @@ public sealed class Batch : IDisposable
     public void Draw(Texture? texture, in Matrix3x2 world, in Corner a, in Corner b, in Corner c, in Corner d, in Paint effects)
     {
         var toPixels = world * View;
-        var corners = _quads.Add(texture);
-        Set(ref corners[0], a, toPixels, texture, effects);
-        Set(ref corners[1], b, toPixels, texture, effects);
-        Set(ref corners[2], c, toPixels, texture, effects);
-        Set(ref corners[3], d, toPixels, texture, effects);
+        DrawInPixels(texture, Moved(a, toPixels), Moved(b, toPixels), Moved(c, toPixels), Moved(d, toPixels), effects);
     }
 
     /// <summary>Hides whatever follows outside this area, until <see cref="PopClip"/>. A turned area clips as the upright one around it.</summary>
@@ -103,6 +106,20 @@ public sealed class Batch : IDisposable
     /// <summary>Makes everything within the clipping one colour, which costs far less than drawing over it.</summary>
     internal void Clear(Color color) => _quads.Clear(Pack(color));
 
+    /// <summary>A part of a texture, placed in pixels of the target instead of the world.</summary>
+    internal void DrawInPixels(Texture texture, in Matrix3x2 toPixels, Area area, Area source, in Paint paint) =>
+        Add(texture, toPixels, area, source, paint);
+
+    /// <summary>Four corners whose places are pixels of the target already.</summary>
+    internal void DrawInPixels(Texture? texture, in Corner a, in Corner b, in Corner c, in Corner d, in Paint effects)
+    {
+        var corners = _quads.Add(texture);
+        Set(ref corners[0], a, texture == null, effects.Effects);
+        Set(ref corners[1], b, texture == null, effects.Effects);
+        Set(ref corners[2], c, texture == null, effects.Effects);
+        Set(ref corners[3], d, texture == null, effects.Effects);
+    }
+
     private static Bounds Round(Area pixels)
     {
         var (x, y) = ((int)MathF.Round(pixels.Min.X), (int)MathF.Round(pixels.Min.Y));
@@ -114,10 +131,6 @@ public sealed class Batch : IDisposable
         _quads.Clip = clip;
         _visible = new Area(clip.X, clip.Y, clip.X + clip.Width, clip.Y + clip.Height);
     }
-
-    /// <summary>A part of a texture, placed in pixels of the target instead of the world.</summary>
-    internal void DrawInPixels(Texture texture, in Matrix3x2 toPixels, Area area, Area source, in Paint paint) =>
-        Add(texture, toPixels, area, source, paint);
 
     private void Add(Texture? texture, in Matrix3x2 toPixels, Area area, Area source, in Paint paint)
     {
@@ -141,12 +154,14 @@ public sealed class Batch : IDisposable
         corners[3] = new Vertex { Position = upperLeft, Source = source.Min, Color = isEven ? colour : Pack(paint.UpperLeft), Effects = paint.Effects };
     }
 
-    private void Set(ref Vertex vertex, in Corner corner, in Matrix3x2 toPixels, Texture? texture, in Paint effects)
+    private static Corner Moved(in Corner corner, in Matrix3x2 by) => corner with { Position = Vector2.Transform(corner.Position, by) };
+
+    private void Set(ref Vertex vertex, in Corner corner, bool isSolid, uint effects)
     {
-        vertex.Position = Vector2.Transform(corner.Position, toPixels);
-        vertex.Source = texture == null ? Solid.Min : corner.Source;
+        vertex.Position = corner.Position;
+        vertex.Source = isSolid ? Solid.Min : corner.Source;
         vertex.Color = Pack(corner.Color);
-        vertex.Effects = effects.Effects;
+        vertex.Effects = effects;
     }
 
     /// <summary>The colour multiplied by its alpha, as the card blends it: straight alpha would leave dark rims around small pictures.</summary>

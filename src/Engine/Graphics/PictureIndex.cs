@@ -42,6 +42,15 @@ public sealed class PictureIndex
         return _missing[name] = new Picture(name, _placeholder, 0, 0, 2, 2) { PixelsPerUnit = 2 / (64 / DefaultUnits(name)) };
     }
 
+    /// <summary>The frames "name/0", "name/1" and so on, or the one picture of that name.</summary>
+    public Picture[] FindFrames(string name)
+    {
+        var frames = new List<Picture>();
+        while (Has($"{name}/{frames.Count}"))
+            frames.Add(Find($"{name}/{frames.Count}"));
+        return frames.Count > 0 ? [.. frames] : [Find(name)];
+    }
+
     private static float DefaultUnits(string name) => name.StartsWith("ui/", StringComparison.Ordinal) ? ScreenPixelsPerUnit : WorldPixelsPerUnit;
 
     private Dictionary<string, Picture> Read()

@@ -99,6 +99,9 @@ internal sealed unsafe class QuadBuffer : IDisposable
         _shader = shader.Id;
         _targetPlace = Raylib.GetShaderLocation(shader, "target");
 
+        Rlgl.SetBlendMode(BlendMode.Alpha); // the library remembers the mode of a window that was closed, a new one has this
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+
         _array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_array);
         _buffer = Rlgl.LoadVertexBuffer(null, Capacity * 4 * sizeof(Vertex), true);
@@ -139,11 +142,6 @@ internal sealed unsafe class QuadBuffer : IDisposable
         Flush();
         _target = (framebuffer, width, height);
         _clip = new Bounds(0, 0, width, height);
-        if (framebuffer == 0)
-            Rlgl.DisableFramebuffer();
-        else
-            Rlgl.EnableFramebuffer(framebuffer);
-        Rlgl.Viewport(0, 0, width, height);
     }
 
     /// <summary>Fills the clipping with one colour.</summary>
@@ -152,6 +150,7 @@ internal sealed unsafe class QuadBuffer : IDisposable
         Flush();
         if (_clip.Width <= 0 || _clip.Height <= 0)
             return;
+        BindTarget();
         var isWhole = _clip == new Bounds(0, 0, _target.Width, _target.Height);
         if (!isWhole)
             SetScissor(_clip);
@@ -183,11 +182,11 @@ internal sealed unsafe class QuadBuffer : IDisposable
             return;
         EndRun();
         Rlgl.DrawRenderBatchActive();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling(); // mirrored pictures show their back
+        BindTarget();
         Rlgl.EnableShader(_shader);
-        SetTarget();
+        SetScale();
         Rlgl.EnableVertexArray(_array);
         fixed (Vertex* start = _vertices)
             Rlgl.UpdateVertexBuffer(_buffer, start, _count * 4 * sizeof(Vertex), 0);
@@ -243,7 +242,17 @@ internal sealed unsafe class QuadBuffer : IDisposable
         Rlgl.Scissor(clip.X, _target.Framebuffer != 0 ? clip.Y : _target.Height - clip.Y - clip.Height, clip.Width, clip.Height);
     }
 
-    private void SetTarget()
+    /// <summary>Done each time, for whoever makes a new texture to draw on leaves another target behind.</summary>
+    private void BindTarget()
+    {
+        if (_target.Framebuffer == 0)
+            Rlgl.DisableFramebuffer();
+        else
+            Rlgl.EnableFramebuffer(_target.Framebuffer);
+        Rlgl.Viewport(0, 0, _target.Width, _target.Height);
+    }
+
+    private void SetScale()
     {
         var toClip = new Vector4(2f / _target.Width, 2f / _target.Height, -1, -1);
         if (_target.Framebuffer == 0)

@@ -17,6 +17,9 @@ public sealed class Scenery
     private int _count;
     private int _gaps;
 
+    /// <summary>For the looks of things only: whether a game is seen or not must not change what happens in it.</summary>
+    internal Random Chance { get; } = new(1);
+
     internal Scenery(SortingLayers layers, Log log)
     {
         Layers = layers;

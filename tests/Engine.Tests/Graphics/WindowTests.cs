@@ -44,6 +44,112 @@ public sealed class WindowTests : IDisposable
         Assert.Equal("#00ff00", shot(37, 75));
     }
 
+    [Fact]
+    public void Colours_blend_by_their_alpha_and_glowing_ones_add()
+    {
+        Add("white", new Vector2(-2, 0)).Tint = Color.Parse("#ffffff80");
+        var glow = Add("white", new Vector2(2, 0));
+        (glow.Tint, glow.Glow) = (Color.Parse("#303030"), 1);
+
+        var shot = Shoot(Width, Height);
+
+        Assert.Equal("#a0a0a0", shot(25, 80)); // halfway from #404040 to white
+        Assert.Equal("#707070", shot(65, 80));
+    }
+
+    [Fact]
+    public void Effects_change_the_colours()
+    {
+        Add("block", new Vector2(-2, 0)).Grey = 1;
+        Add("block", new Vector2(0, 0)).Flash = 1;
+        Add("block", new Vector2(2, 0)).Dissolve = 1;
+
+        var shot = Shoot(Width, Height);
+
+        Assert.Equal("#4c4c4c", shot(25, 80));
+        Assert.Equal("#ff5e5e", shot(45, 80));
+        Assert.Equal("#404040", shot(65, 80));
+    }
+
+    [Fact]
+    public void The_field_keeps_its_shape_and_the_rest_is_dusk()
+    {
+        Add("block", new Vector2(4, 0)); // reaches beyond the field's edge at 4.5
+        var shot = Shoot(Height, Height);
+
+        Assert.Equal("#102030", shot(20, 80));
+        Assert.Equal("#404040", shot(40, 80));
+        Assert.Equal("#ff0000", shot(123, 80));
+        Assert.Equal("#102030", shot(126, 80));
+    }
+
+    [Fact]
+    public void Sliced_filled_and_clipped_pictures_cover_what_they_should()
+    {
+        var frame = _test.Stage.Pictures.Find("frame");
+        _test.Stage.Scenery.DrawCanvas = batch =>
+        {
+            // The canvas has 8 units to a pixel.
+            var world = Matrix3x2.CreateScale(8);
+            batch.DrawSliced(frame, world, new Area(-40, 20, 0, 60), Color.White, borderScale: 36);
+            batch.DrawFilled(frame, world, new Area(0, 20, 40, 60), Color.White, FillFrom.Left, 0.25f);
+            batch.DrawFilled(frame, world, new Area(-40, -40, 0, 0), Color.White, FillFrom.Clockwise, 0.25f);
+            batch.PushClip(world, new Area(10, -30, 20, -20));
+            batch.PushClip(world, new Area(0, -40, 15, 0));
+            batch.Fill(world, new Area(-100, -100, 100, 100), Color.White);
+            batch.PopClip();
+            batch.PopClip();
+        };
+
+        var shot = Shoot(Width, Height);
+
+        Assert.Equal("#ffff00", shot(14, 30)); // a border of 12 pixels instead of a third of the width
+        Assert.Equal("#000000", shot(20, 36));
+        Assert.Equal("#ffff00", shot(54, 40));
+        Assert.Equal("#404040", shot(56, 40));
+        Assert.Equal("#ffff00", shot(41, 85));
+        Assert.Equal("#404040", shot(9, 85));
+        Assert.Equal("#404040", shot(41, 115));
+        Assert.Equal("#ffffff", shot(57, 105));
+        Assert.Equal("#404040", shot(62, 105));
+        Assert.Equal("#404040", shot(57, 95));
+    }
+
+    [Fact]
+    public void A_portrait_shows_what_its_camera_sees_the_right_way_up()
+    {
+        var actor = Add("block", new Vector2(100, 100.5f));
+        actor.Tint = Color.Parse("#ffffff");
+        Add("arrow", new Vector2(99.5f, 99)); // below it
+        using var portrait = new RenderTexture(20, 40, pixelsPerUnit: 10);
+        var camera = _test.Add<Camera>("Portrait");
+        (camera.HalfHeight, camera.Output, camera.Background) = (1, portrait, Color.Clear);
+        camera.Transform.Position = new Vector2(100, 100);
+        Add("white", Vector2.Zero).Picture = portrait.Picture;
+
+        var shot = Shoot(Width, Height);
+
+        Assert.Equal("#404040", shot(45, 58));
+        Assert.Equal("#ff0000", shot(45, 70));
+        Assert.Equal("#0000ff", shot(42, 90));
+        Assert.Equal("#00ff00", shot(48, 90));
+        Assert.Equal("#404040", shot(33, 70));
+    }
+
+    [Fact]
+    public void The_game_runs_until_it_is_closed()
+    {
+        var closings = 0;
+        _window.Closing += () => closings++;
+        _test.Add<Closer>().Window = _window;
+
+        _window.Run(_test.Stage);
+
+        Assert.Equal(30, _test.Stage.Clock.StepCount);
+        Assert.Equal(1, closings);
+        Assert.Empty(_test.Errors);
+    }
+
     private Sprite Add(string picture, Vector2 place)
     {
         var sprite = _test.Add<Sprite>(picture);
@@ -58,5 +164,16 @@ public sealed class WindowTests : IDisposable
         var pixels = _window.Capture(_test.Stage, width, height);
         Assert.Empty(_test.Errors);
         return (x, y) => pixels.AsSpan((y * width + x) * 4, 3) is var p ? new Color(p[0], p[1], p[2]).ToString() : "";
+    }
+
+    private sealed class Closer : Component
+    {
+        public GameWindow? Window { get; set; }
+
+        protected internal override void OnUpdated(float seconds)
+        {
+            if (Stage.Clock.StepCount == 30)
+                Window!.Close();
+        }
     }
 }

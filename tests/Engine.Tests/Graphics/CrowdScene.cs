@@ -1,0 +1,94 @@
+using System.Numerics;
+using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Skeletons;
+
+namespace Gloamfield.Engine.Tests.Graphics;
+
+/// <summary>Monsters by the hundred hop across a meadow, with all that may be drawn among them.</summary>
+internal static class CrowdScene
+{
+    public static readonly SortingLayers Layers = new("Ground", "Areas", "Shadows", "Actors", "Effects") { ByFoot = ["Actors"] };
+
+    private static readonly string[] Monsters = ["garlic", "mushroom", "onion", "tomato", "bat", "carrot", "eggplant", "frog"];
+
+    public static void Build(Stage stage, int monsters)
+    {
+        var camera = new SceneObject(stage, "Camera").Add<Camera>();
+        camera.Background = Color.Parse("#A6C667");
+        var chance = new Random(5);
+        for (var i = 0; i < monsters; i++)
+        {
+            var monster = new SceneObject(stage, "Monster");
+            monster.Transform.LocalPosition = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * new Vector2(7.8f, 14);
+            var shadow = Add<Sprite>(monster, "Shadows");
+            shadow.Picture = stage.Pictures.Find("effects/shadow");
+            shadow.Size = new Vector2(0.66f, 0.29f);
+
+            var body = Add<Hop>(monster, "Actors");
+            body.Picture = stage.Pictures.Find($"monsters/{Monsters[i % Monsters.Length]}");
+            body.FlipX = chance.Next(2) == 0;
+            body.Flash = i % 40 == 0 ? 1 : 0;
+            body.Grey = i % 40 == 1 ? 1 : 0;
+            body.Dissolve = i % 40 == 2 ? 0.4f : 0;
+        }
+
+        AddWarning(stage, ShapeKind.Circle, new Vector2(2, -3), 0, new Vector2(2, 1.2f));
+        AddWarning(stage, ShapeKind.Sector, new Vector2(-2, -3), 60, new Vector2(3, 3));
+        var strip = AddWarning(stage, ShapeKind.Rectangle, new Vector2(-3, 1), 20, new Vector2(4, 0.8f));
+        strip.Pivot = new Vector2(0, 0.5f);
+
+        var puff = Add<Particles>(Place(stage, new Vector2(0, 4)), "Effects");
+        puff.Pictures = [stage.Pictures.Find("effects/puff")];
+        (puff.Burst, puff.Rate, puff.Loop, puff.Life) = (5, 20, true, new Between(0.4f, 0.8f));
+        (puff.Speed, puff.Size, puff.SizeOverLife) = (new Between(0.6f, 1.4f), 0.5f, [0.4f, 1, 1.2f]);
+        puff.Colors = [Color.Parse("#f3eaff"), Color.Parse("#f3eaff"), Color.Parse("#f3eaff00")];
+
+        var ball = Place(stage, new Vector2(0, 0));
+        ball.Add<Circling>();
+        var trail = Add<Trail>(ball, "Effects");
+        trail.StartColor = Color.Parse("#fff6c8c0");
+        Add<Sprite>(ball, "Effects").Picture = stage.Pictures.Find("effects/seed");
+        var glow = Add<Sprite>(ball, "Effects");
+        (glow.Picture, glow.Glow, glow.Tint) = (stage.Pictures.Find("effects/glow"), 1, Color.Parse("#ffc050"));
+
+        var link = Add<Line>(Place(stage, Vector2.Zero), "Effects");
+        (link.Start, link.End, link.Width) = (new Vector2(-3, 5), new Vector2(3, 6), 0.1f);
+        var chain = Add<Line>(Place(stage, Vector2.Zero), "Effects");
+        (chain.Start, chain.End, chain.Width, chain.Picture) = (new Vector2(-3, 6), new Vector2(2, 4.5f), 0.25f, stage.Pictures.Find("effects/link"));
+    }
+
+    private static SceneObject Place(Stage stage, Vector2 place)
+    {
+        var thing = new SceneObject(stage, "Effect");
+        thing.Transform.LocalPosition = place;
+        return thing;
+    }
+
+    private static Shape AddWarning(Stage stage, ShapeKind kind, Vector2 place, float turn, Vector2 size)
+    {
+        var warning = Add<Shape>(Place(stage, place), "Areas");
+        (warning.Transform.LocalRotation, warning.Transform.LocalScale) = (turn, size);
+        (warning.Kind, warning.Growth) = (kind, 0.6f);
+        (warning.Edge, warning.Fill, warning.GrowthColor) = (Color.Parse("#ff4a5e"), Color.Parse("#ff4a5e4d"), Color.Parse("#ff4a5e80"));
+        return warning;
+    }
+
+    private static T Add<T>(SceneObject thing, string layer) where T : Drawable, new()
+    {
+        var drawable = thing.Add<T>();
+        drawable.SortingLayer = layer;
+        return drawable;
+    }
+
+    private sealed class Circling : Component
+    {
+        private float _angle;
+
+        protected internal override void OnUpdated(float seconds)
+        {
+            _angle += seconds * 500;
+            Transform.LocalPosition = Transform.Direction(_angle) * 1.5f;
+        }
+    }
+}
