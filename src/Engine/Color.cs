@@ -30,7 +30,7 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
 
     public static Color operator *(Color a, Color b) => new(Times(a.R, b.R), Times(a.G, b.G), Times(a.B, b.B), Times(a.A, b.A));
 
-    public static Color Lerp(Color from, Color to, float t) => new(
+    public static Color Lerp(Color from, Color to, float t) => from == to ? from : new Color(
         ToByte(from.R + (to.R - from.R) * t),
         ToByte(from.G + (to.G - from.G) * t),
         ToByte(from.B + (to.B - from.B) * t),

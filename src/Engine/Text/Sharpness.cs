@@ -8,6 +8,7 @@ internal struct Sharpness
 {
     private const int RestingSteps = 3;
 
+    private float _atRest;
     private float _last;
     private int _same;
 
@@ -15,11 +16,13 @@ internal struct Sharpness
     public float Scale { get; private set; }
 
     /// <param name="now">The scale at which the text is shown now.</param>
-    /// <param name="atRest">The scale at which things usually come to rest: it is right from the start for what opens with a movement.</param>
+    /// <param name="atRest">
+    /// The scale of the whole view, at which most things come to rest: it is right from the start for what opens with a movement.
+    /// </param>
     public void Follow(float now, float atRest)
     {
-        if (Scale == 0)
-            Scale = atRest;
+        if (atRest != _atRest)
+            Scale = _atRest = atRest;
         _same = now == _last ? _same + 1 : 0;
         _last = now;
         if (_same >= RestingSteps)

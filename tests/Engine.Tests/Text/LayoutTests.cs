@@ -106,6 +106,34 @@ public sealed class LayoutTests
         Assert.Equal(0, bench.Lay("", Body, 100, 100).CaretAt(0).Min.X + 50);
     }
 
+    [Fact]
+    public void A_text_that_changes_all_the_time_leaves_no_garbage()
+    {
+        using var bench = new TextBench();
+        var layout = bench.Lay("", Body with { MinSize = 10 }, 40, 30);
+        var lines = CountDown();
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        var linesAgain = CountDown();
+        var garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+
+        Assert.Equal((0, lines), (garbage, linesAgain));
+
+        int CountDown()
+        {
+            var lines = 0;
+            Span<char> text = stackalloc char[16];
+            for (var seconds = 999; seconds > 0; seconds--)
+            {
+                text.TryWrite($"{seconds / 60:00}:{seconds % 60:00} left", out var length);
+                layout.SetText(text[..length]);
+                lines += layout.Lines.Length;
+            }
+
+            return lines;
+        }
+    }
+
     private static string Broken(TextLayout layout)
     {
         var starts = layout.Lines.ToArray().Select(line => line.Start).Append(layout.Text.Length).ToArray();

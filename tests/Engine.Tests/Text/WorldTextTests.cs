@@ -45,6 +45,20 @@ public sealed class WorldTextTests : IDisposable
     }
 
     [Fact]
+    public void Effects_move_and_colour_single_letters()
+    {
+        var text = Show("II", 100, Vector2.Zero, new TextStyle { Role = FontRole.Display });
+        var middles = text.Layout.Glyphs.ToArray().Select(glyph => (int)(Width / 2 + glyph.Position.X + glyph.Width / 2)).ToArray();
+        text.Layout.Glyphs[0].Paint = Color.Parse("#00ff00");
+        text.Layout.Glyphs[1].Position += new Vector2(0, 80);
+
+        var shot = Shoot();
+
+        Assert.Equal(["#00ff00", "#404040"], middles.Select(x => At(shot, x, 160)));
+        Assert.Equal(["#404040", "#ffffff"], middles.Select(x => At(shot, x, 80)));
+    }
+
+    [Fact]
     public void Texts_stay_right_while_more_letters_come_than_fit_into_the_texture()
     {
         const string many = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
