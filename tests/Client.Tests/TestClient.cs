@@ -9,8 +9,7 @@ internal sealed class TestClient : IDisposable
 {
     private readonly DirectoryInfo _dataFolder = Directory.CreateTempSubdirectory("gloamfield-test-");
 
-    /// <param name="contentFolder">The game's own unless given.</param>
-    public TestClient(string? contentFolder = null)
+    public TestClient()
     {
         var log = new Log();
         log.Written += (level, text, cause) =>
@@ -18,10 +17,17 @@ internal sealed class TestClient : IDisposable
             if (level == LogLevel.Error)
                 Errors.Add(cause == null ? text : $"{text}: {cause.Message}");
         };
-        Stage = GameStage.Create(log, seed: 1, contentFolder);
+        Stage = GameStage.Create(log, seed: 1);
         ClientEntry.InitBuiltinComponents(Stage, _dataFolder.FullName);
-        Stage.Content.Template("Logic/Launch").Create(Stage);
-        ClientEntry.InitFrameworkComponents();
+        var services = new SceneObject(Stage, "Services");
+        services.Add<FrameworkModules>();
+        services.Add<GameObjectPoolComponent>();
+        services.Add<AsynConditionComponent>();
+        services.Add<SchedulerComponent>();
+        services.Add<DataLoaderComponent>();
+        services.Add<FrameworkLoaderComponent>();
+        ClientEntry.InitClientComponents();
+        ClientEntry.InitComponents();
     }
 
     public Stage Stage { get; }

@@ -9,6 +9,5 @@ public sealed class FrameworkModules : Component
     {
         ClientEntry.Event.Deliver();
         ClientEntry.Entity.Update(seconds, Stage.Clock.RealDelta);
-        ClientEntry.Procedure.Update();
     }
 }

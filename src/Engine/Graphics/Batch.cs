@@ -55,12 +55,8 @@ public sealed class Batch : IDisposable
         Add(picture.Texture, world * View, picture.PlaceFor(size), picture.Source, paint);
 
     /// <summary>A picture stretched over an area.</summary>
-    public void Draw(Picture picture, in Matrix3x2 world, Area area, in Paint paint)
-    {
-        var pivot = area.At(picture.Pivot);
-        var place = picture.PlaceFor(area.Size);
-        Add(picture.Texture, world * View, new Area(place.Min + pivot, place.Max + pivot), picture.Source, paint);
-    }
+    public void Draw(Picture picture, in Matrix3x2 world, Area area, in Paint paint) =>
+        Add(picture.Texture, world * View, picture.PlaceIn(area), picture.Source, paint);
 
     /// <summary>A part of a texture over an area: what glyphs are drawn with.</summary>
     /// <param name="source">The part as shares of the texture's size; Min is its upper left corner.</param>

@@ -68,6 +68,13 @@ public sealed class Picture
         return new Area(min, min + new Vector2(Width, Height) * unit);
     }
 
+    /// <summary>Where the picture's pixels lie when its full size covers an area.</summary>
+    internal Area PlaceIn(Area area)
+    {
+        var (place, pivot) = (PlaceFor(area.Size), area.At(Pivot));
+        return new Area(place.Min + pivot, place.Max + pivot);
+    }
+
     /// <summary>A part of the picture, in pixels from its upper left corner, as shares of the texture's size.</summary>
     internal Area SourceOf(float left, float top, float right, float bottom)
     {

@@ -20,7 +20,7 @@ public static class PictureStyles
 
         var slices = picture.Slices;
         var unit = borderScale / picture.PixelsPerUnit;
-        unit = MathF.Min(unit, MathF.Min(area.Width / (slices.Left + slices.Right + 0.01f), area.Height / (slices.Top + slices.Bottom + 0.01f)));
+        unit = MathF.Min(unit, MathF.Min(area.Width / picture.FullWidth, area.Height / picture.FullHeight)); // a squeezed middle would blur its edges
         var cutRight = picture.FullWidth - picture.TrimmedLeft - picture.Width;
         var cutBottom = picture.FullHeight - picture.TrimmedTop - picture.Height;
 
@@ -71,6 +71,7 @@ public static class PictureStyles
         amount = Math.Clamp(amount, 0, 1);
         if (amount == 0)
             return;
+        area = picture.PlaceIn(area);
         if (from >= FillFrom.Clockwise)
         {
             FillRound(batch, picture, world, area, paint, amount, from == FillFrom.Clockwise);

@@ -14,6 +14,7 @@ public sealed class Focus
     private const int RepeatDelay = 24; // steps until a held direction goes on
     private const int RepeatInterval = 7;
     private const float StickThreshold = 0.6f;
+    private const float PlainFrameWidth = 4;
 
     private readonly UiSystem _ui;
     private readonly InputState _input;
@@ -35,7 +36,7 @@ public sealed class Focus
 
     public bool IsVisible { get; private set; }
 
-    /// <summary>Drawn around what the keys point at; its middle is stretched.</summary>
+    /// <summary>Drawn around what the keys point at; a plain white one unless given.</summary>
     public Picture? Frame { get; set; }
 
     /// <summary>How far the frame stands off.</summary>
@@ -69,9 +70,22 @@ public sealed class Focus
 
     internal void Draw(Batch batch)
     {
-        if (!IsVisible || Current is not { IsWorking: true } || Frame == null)
+        if (!IsVisible || Current is not { IsWorking: true })
             return;
-        batch.DrawSliced(Frame, Matrix3x2.Identity, Current.Rect.WorldArea.Grown(FrameMargin), Color.White);
+        var area = Current.Rect.WorldArea.Grown(FrameMargin);
+        if (Frame != null)
+            batch.DrawSliced(Frame, Matrix3x2.Identity, area, Color.White);
+        else
+            DrawPlainFrame(batch, area);
+    }
+
+    private static void DrawPlainFrame(Batch batch, Area area)
+    {
+        var (inner, world) = (area.Grown(-PlainFrameWidth), Matrix3x2.Identity);
+        batch.Fill(world, area with { Min = new(area.Min.X, inner.Max.Y) }, Color.White);
+        batch.Fill(world, area with { Max = new(area.Max.X, inner.Min.Y) }, Color.White);
+        batch.Fill(world, new Area(area.Min.X, inner.Min.Y, inner.Min.X, inner.Max.Y), Color.White);
+        batch.Fill(world, new Area(inner.Max.X, inner.Min.Y, area.Max.X, inner.Max.Y), Color.White);
     }
 
     private void Confirm()

@@ -15,12 +15,21 @@ internal sealed class TextCaret : Drawable
     {
         if (Input is not { IsEditing: true } input)
             return;
-        var (layout, line, color) = (input.Text.Layout, input.Line, input.Text.Color);
+        var (line, color) = (input.Line, input.Text.Color);
         if (line.Start < line.End)
-            batch.Fill(Transform.World, new Area(layout.CaretAt(line.Start).Min, layout.CaretAt(line.End).Max), color.Faded(SelectionAlpha));
-        if (Stage.Clock.RealTime % (2 * BlinkTime) >= BlinkTime)
-            return;
-        var place = layout.CaretAt(line.Caret);
-        batch.Fill(Transform.World, new Area(place.Min.X - Width / 2, place.Min.Y, place.Max.X + Width / 2, place.Max.Y), color);
+            batch.Fill(Transform.World, new Area(PlaceOf(line.Start).Min, PlaceOf(line.End).Max), color.Faded(SelectionAlpha));
+        if (Stage.Clock.RealTime % (2 * BlinkTime) < BlinkTime)
+        {
+            var place = PlaceOf(line.Caret);
+            batch.Fill(Transform.World, new Area(place.Min.X - Width / 2, place.Min.Y, place.Max.X + Width / 2, place.Max.Y), color);
+        }
+
+        // What was cut off at the end has no place of its own.
+        Area PlaceOf(int index)
+        {
+            var place = input.Text.Layout.CaretAt(index);
+            var x = MathF.Min(place.Min.X, input.Text.Layout.Box.Max.X);
+            return new Area(x, place.Min.Y, x, place.Max.Y);
+        }
     }
 }

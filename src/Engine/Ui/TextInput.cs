@@ -14,6 +14,8 @@ public class TextInput : Touchable
 
     public SceneObject? Hint;
 
+    private const float SmallestShare = 0.5f; // of the text's size, before it is cut
+
     private readonly EditLine _line = new();
 
     /// <summary>Raised with each change that the player makes.</summary>
@@ -89,7 +91,8 @@ public class TextInput : Touchable
         base.OnSwitched();
         if (!IsWorking)
             return;
-        Text.Layout.HasTags = false;
+        Text.Layout.HasTags = false; // players may write what they like
+        Text.Style = Text.Style with { Wraps = false, IsCut = true, MinSize = MathF.Max(Text.Style.MinSize, Text.Size * SmallestShare) };
         Text.Object.GetOrAdd<TextCaret>().Input = this;
         Show();
     }

@@ -5,6 +5,7 @@ using Gloamfield.Engine.Tests.Ui.Example;
 namespace Gloamfield.Engine.Tests.Ui;
 
 /// <summary>A whole panel of the kind that the game is made of.</summary>
+[Collection("Window")]
 public sealed class ExampleTests : IDisposable
 {
     private readonly TestScreen _screen = new("""<UiRect template="Example/Panel" />""");

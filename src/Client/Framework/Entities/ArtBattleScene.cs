@@ -1,4 +1,0 @@
-namespace Gloamfield.Client.Framework;
-
-/// <summary>The backdrop of a battle.</summary>
-public sealed class ArtBattleScene : ArtScene;
