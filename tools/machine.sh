@@ -67,3 +67,14 @@ bake_pictures() {
         touch "$index"
     fi
 }
+
+# Sounds and music are played from sound/ in the same way.
+make_sounds() {
+    [ -d tools/Sounds ] || return 0
+    local made=artifacts/sounds.txt
+    if [ ! -f "$made" ] || [ ! -d content/Index/Sound ] || [ -n "$(find sound tools/Sounds -type f -newer "$made" -not -path '*/obj/*' -not -path '*/bin/*' -print -quit)" ]; then
+        echo "Making the sounds"
+        dotnet run -c Release --project tools/Sounds || exit 1
+        touch "$made"
+    fi
+}

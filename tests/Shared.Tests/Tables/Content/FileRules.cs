@@ -23,7 +23,8 @@ internal static class FileRules
 
     public static void Check(GameContent content)
     {
-        var pictures = ReadPictureNames();
+        var made = ReadPictureNames();
+        made.UnionWith(ReadSoundNames());
         var toCome = File.ReadLines(Path.Combine(GameContent.Root, "content", "to-come.txt")).Where(line => line.Length > 0 && line[0] != '#').ToList();
         foreach (var (path, pattern) in Files)
         {
@@ -33,7 +34,7 @@ internal static class FileRules
             {
                 foreach (var name in table.Cell(row, column).Split(';', StringSplitOptions.RemoveEmptyEntries).Select(cell => pattern.Replace("*", cell)))
                 {
-                    var exists = name.StartsWith("Pictures/") ? pictures.Contains(name) : File.Exists(Path.Combine(GameContent.Root, "content", name));
+                    var exists = made.Contains(name) || File.Exists(Path.Combine(GameContent.Root, "content", name));
                     if (!exists && !toCome.Any(name.StartsWith))
                         content.Complain(table, row, column, $"needs {name}, which does not exist");
                 }
@@ -55,5 +56,14 @@ internal static class FileRules
         }
 
         return names;
+    }
+
+    /// <summary>The names that sound/ gives: a recipe's heading, or a score's file.</summary>
+    private static IEnumerable<string> ReadSoundNames()
+    {
+        var folder = Path.Combine(GameContent.Root, "sound");
+        var sounds = File.ReadLines(Path.Combine(folder, "sounds.txt")).Where(line => line.StartsWith('[')).Select(line => line.Split(' ', ']')[0][1..]);
+        var music = Directory.EnumerateFiles(Path.Combine(folder, "music")).Select(score => $"Music/{Path.GetFileNameWithoutExtension(score)}");
+        return sounds.Concat(music).Select(name => $"Index/Sound/{name}.ogg");
     }
 }
