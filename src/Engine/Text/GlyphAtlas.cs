@@ -48,8 +48,6 @@ internal sealed class GlyphAtlas : IDisposable
 
     public Texture Texture { get; private set; } = new(Width, FirstHeight, TextureKind.Coverage);
 
-    public int Count => _images.Count;
-
     /// <summary>The picture of a glyph. It is made when it is first wanted.</summary>
     /// <param name="step">The number of the present step.</param>
     public GlyphImage Find(in GlyphLook look, long step, Batch batch)

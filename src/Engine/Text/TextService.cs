@@ -9,7 +9,6 @@ public sealed class TextService : IDisposable
     private readonly ContentLoader _content;
     private readonly Dictionary<(FontRole, string), FontChain> _chains = [];
     private readonly Dictionary<FontEntry, FontFace> _faces = [];
-    private string _language = "en";
 
     internal TextService(ContentLoader content, Clock clock)
     {
@@ -18,21 +17,8 @@ public sealed class TextService : IDisposable
         Painter = new TextPainter(clock);
     }
 
-    /// <summary>Such as "en", "zh-Hans" or "pt": it chooses fonts and the regional shapes of Han.</summary>
-    public string Language
-    {
-        get => _language;
-        set
-        {
-            if (value == _language)
-                return;
-            _language = value;
-            LanguageChanged?.Invoke();
-        }
-    }
-
-    /// <summary>Raised after a change, for whoever shows texts.</summary>
-    public event Action? LanguageChanged;
+    /// <summary>Such as "en", "zh-Hans" or "pt": it chooses fonts and the regional shapes of Han. Texts on the screen follow at once.</summary>
+    public string Language { get; set; } = "en";
 
     internal TextPainter Painter { get; }
 
@@ -62,8 +48,8 @@ public sealed class TextService : IDisposable
 
     internal FontChain Fonts(FontRole role)
     {
-        if (!_chains.TryGetValue((role, _language), out var chain))
-            _chains[(role, _language)] = chain = Chain(role, _language);
+        if (!_chains.TryGetValue((role, Language), out var chain))
+            _chains[(role, Language)] = chain = Chain(role, Language);
         return chain;
     }
 
