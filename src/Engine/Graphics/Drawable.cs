@@ -6,7 +6,8 @@ namespace Gloamfield.Engine.Graphics;
 
 /// <summary>
 /// A component that shows something. In the world it is drawn by its sorting layer, then its order, then, where the layer says so,
-/// by where it stands; what is equal in all keeps the order in which it came. On a canvas it is drawn by its place in the hierarchy.
+/// by where it stands; what is equal in all keeps the order in which it came. On a canvas it is drawn by its
+/// place in the hierarchy; where it belongs is settled when it is switched on.
 /// </summary>
 public abstract class Drawable : Component
 {

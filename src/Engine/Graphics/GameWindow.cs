@@ -17,7 +17,6 @@ public sealed class GameWindow : IDisposable
 
     private readonly Batch _batch;
     private readonly Color _surround;
-    private readonly PosixSignalRegistration _termination;
     private volatile bool _isClosing;
 
     /// <param name="surround">The colour beside the game.</param>
@@ -36,13 +35,6 @@ public sealed class GameWindow : IDisposable
         if (!isHidden)
             FitDesktop();
         _batch = new Batch();
-
-        // Whoever ends the program from outside ends it as the player would: what is saved on closing is saved.
-        _termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, context =>
-        {
-            context.Cancel = true;
-            Close();
-        });
     }
 
     /// <summary>Raised once, when the game is about to end, whoever asked for it.</summary>
@@ -51,6 +43,10 @@ public sealed class GameWindow : IDisposable
     /// <summary>Plays the stage until the window is closed.</summary>
     public void Run(Stage stage)
     {
+        // Whoever ends the program from outside ends it as the player would: what is saved on closing is saved.
+        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseInstead);
+        using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseInstead);
+
         stage.Sounds.TurnOn();
         var input = new WindowInput(stage.Input);
         var pace = new Pace();
@@ -68,6 +64,7 @@ public sealed class GameWindow : IDisposable
             for (; steps > 0; steps--)
                 stage.Step();
             Draw(stage);
+            Show();
         }
 
         Closing?.Invoke();
@@ -88,7 +85,6 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
-        _termination.Dispose();
         _batch.Dispose();
         Raylib.CloseWindow();
     }
@@ -101,12 +97,20 @@ public sealed class GameWindow : IDisposable
         return target.Read();
     }
 
-    /// <summary>Shows the stage in the window, and hears what the player did meanwhile.</summary>
-    internal void Draw(Stage stage)
+    /// <summary>Draws the stage where the window will show it next.</summary>
+    internal void Draw(Stage stage) => stage.Scenery.Draw(_batch, null, Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), _surround);
+
+    /// <summary>Shows what was drawn, and hears what the player did meanwhile.</summary>
+    internal static void Show()
     {
-        stage.Scenery.Draw(_batch, null, Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), _surround);
         Raylib.SwapScreenBuffer();
         Raylib.PollInputEvents();
+    }
+
+    private void CloseInstead(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Close();
     }
 
     /// <summary>Makes the window smaller where the desktop is too low for it.</summary>

@@ -5,7 +5,7 @@ namespace Gloamfield.Engine.Graphics;
 /// <summary>Tells when the steps of a game are due that has to keep up with real time.</summary>
 internal sealed class Pace
 {
-    private const int MostAtOnce = 6; // a machine slower than this drawing once in 0.1 s plays slower instead of showing less
+    private const int MostAtOnce = 12; // a machine that needs more than 0.2 s for a picture plays slower instead of showing less
     private const double Early = 0.002; // a screen that refreshes at the same rate is now a little ahead, now a little behind
 
     private double _nextAt = double.NegativeInfinity;

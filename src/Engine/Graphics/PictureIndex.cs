@@ -51,6 +51,16 @@ public sealed class PictureIndex
         return frames.Count > 0 ? [.. frames] : [Find(name)];
     }
 
+    /// <summary>Begins to read the pages of all pictures whose names begin so, on other threads: their first drawing need not wait.</summary>
+    public void ReadAhead(string beginning = "")
+    {
+        foreach (var (name, picture) in _pictures.Value)
+        {
+            if (name.StartsWith(beginning, StringComparison.Ordinal))
+                picture.Texture?.ReadAhead();
+        }
+    }
+
     private static float DefaultUnits(string name) => name.StartsWith("ui/", StringComparison.Ordinal) ? ScreenPixelsPerUnit : WorldPixelsPerUnit;
 
     private Dictionary<string, Picture> Read()

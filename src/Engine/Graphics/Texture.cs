@@ -22,6 +22,7 @@ public sealed class Texture : IDisposable
     private readonly TextureKind _kind;
     private readonly bool _isSmooth;
     private byte[]? _pixels;
+    private Task<PixelLevels>? _reading;
     private uint _id;
     private (int Width, int Height) _size;
 
@@ -64,6 +65,13 @@ public sealed class Texture : IDisposable
             Rlgl.UpdateTexture(Id, x, y, width, height, Format, start);
     }
 
+    /// <summary>Begins to read the file on another thread.</summary>
+    internal void ReadAhead()
+    {
+        if (_id == 0 && _file != null)
+            _reading ??= Task.Run(() => PixelLevels.Read(_file));
+    }
+
     public void Dispose()
     {
         if (_id != 0 && Raylib.IsWindowReady())
@@ -96,14 +104,11 @@ public sealed class Texture : IDisposable
 
     private unsafe uint LoadFile(string file)
     {
-        using var codec = SKCodec.Create(file) ?? throw new FileNotFoundException($"{file} is missing or no picture", file);
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var bitmap = SKBitmap.Decode(codec, info);
-        _size = (info.Width, info.Height);
-        var id = Rlgl.LoadTexture((void*)bitmap.GetPixels(), info.Width, info.Height, Format, 1);
-        int levels;
-        Rlgl.GenTextureMipmaps(id, info.Width, info.Height, Format, &levels);
-        SetFilter(id, levels);
+        using var levels = _reading == null ? PixelLevels.Read(file) : _reading.GetAwaiter().GetResult();
+        _reading = null;
+        _size = (levels.Width, levels.Height);
+        var id = Rlgl.LoadTexture(levels.Pixels, levels.Width, levels.Height, Format, levels.Count);
+        SetFilter(id, levels.Count);
         return id;
     }
 

@@ -23,6 +23,7 @@ public sealed class CrowdTests(ITestOutputHelper output)
         {
             stage.Step();
             window.Draw(stage);
+            GameWindow.Show();
         }
 
         var bytes = GC.GetAllocatedBytesForCurrentThread() - before;

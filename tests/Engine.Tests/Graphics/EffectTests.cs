@@ -35,6 +35,32 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void Effects_are_authored_in_templates()
+    {
+        using var test = new TestStage(
+            ("Pictures/index.txt", "fire/0 1 0 0 8 8\nfire/1 1 8 0 8 8\n"),
+            ("Blaze.xml", """
+                <Object>
+                  <Particles Pictures="fire" Burst="3" Life="0.5,2" Size="0.3" SizeOverLife="1 0.5" Colors="#ffffff #ff000000" Gravity="0,1" InWorld="true" />
+                  <FrameSequence Pictures="fire" />
+                  <Shape Kind="Sector" Angle="60" Fill="#ff000080" Pivot="0,0.5" />
+                  <Trail Seconds="0.5" />
+                </Object>
+                """));
+
+        var blaze = test.Stage.Content.Template("Blaze").Create(test.Stage);
+        test.Stage.Run(seconds: 0.2f);
+
+        var particles = blaze.Get<Particles>()!;
+        Assert.Equal(3, particles.Count);
+        Assert.Equal(["fire/0", "fire/1"], particles.Pictures.Select(picture => picture.Name));
+        Assert.Equal(2, particles.Duration);
+        Assert.Equal([Color.White, new Color(255, 0, 0, 0)], particles.Colors);
+        Assert.Equal(ShapeKind.Sector, blaze.Get<Shape>()!.Kind);
+        Assert.Empty(test.Errors);
+    }
+
+    [Fact]
     public void A_frame_sequence_shows_each_frame_and_tells_when_it_ends()
     {
         var sprite = _test.Add<Sprite>();

@@ -36,7 +36,7 @@ public sealed class PaceTests
         var pace = new Pace();
         pace.Take(0);
 
-        Assert.InRange(pace.Take(60), 1, 6);
+        Assert.InRange(pace.Take(60), 1, 12);
         Assert.Equal(0, pace.Take(60.001));
         Assert.Equal(1, pace.Take(60.017));
     }

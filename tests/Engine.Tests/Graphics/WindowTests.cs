@@ -137,6 +137,32 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void The_window_shows_the_same_as_a_saved_picture()
+    {
+        Add("arrow", new Vector2(1, 5));
+        _test.Stage.Scenery.DrawCanvas = batch =>
+        {
+            batch.PushClip(Matrix3x2.Identity, new Area(0, -600, 360, -300));
+            batch.Fill(Matrix3x2.Identity, new Area(-360, -640, 360, 640), Color.White);
+            batch.PopClip();
+        };
+        _test.Stage.Step();
+
+        _window.Draw(_test.Stage);
+
+        var image = Raylib_cs.Raylib.LoadImageFromScreen();
+        var saved = Shoot(image.Width, image.Height);
+        foreach (var (x, y) in new[] { (0.6f, 0.15f), (0.65f, 0.15f), (0.6f, 0.8f), (0.6f, 0.6f), (0.4f, 0.8f), (0.6f, 0.98f) })
+        {
+            var (column, row) = ((int)(image.Width * x), (int)(image.Height * y));
+            var color = Raylib_cs.Raylib.GetImageColor(image, column, row);
+            Assert.Equal(saved(column, row), new Color(color.R, color.G, color.B).ToString());
+        }
+
+        Raylib_cs.Raylib.UnloadImage(image);
+    }
+
+    [Fact]
     public void The_game_runs_until_it_is_closed()
     {
         var closings = 0;
