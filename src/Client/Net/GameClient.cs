@@ -1,0 +1,218 @@
+using System.Net;
+using System.Net.Http.Headers;
+using System.Text;
+using System.Text.Json;
+using Gloamfield.Shared.Schema.Protocol;
+
+namespace Gloamfield.Client.Net;
+
+/// <summary>
+/// Speaks to one game server. Every request fails with a <see cref="GameClientException"/> or does what it says; a
+/// request whose answer got lost is sent again, and the server takes care that nothing is done twice.
+/// </summary>
+public sealed class GameClient : IDisposable
+{
+    private static readonly TimeSpan LongestDelay = TimeSpan.FromMilliseconds(200);
+
+    private readonly HttpClient _http = new() { Timeout = System.Threading.Timeout.InfiniteTimeSpan }; // each try has its own
+    private readonly string _serverKey;
+    private Task _lastTurn = Task.CompletedTask;
+
+    public GameClient(string scheme, string host, int port, string serverKey)
+    {
+        _http.BaseAddress = new UriBuilder(scheme, host, port).Uri;
+        _serverKey = serverKey;
+        Socket = new GameSocket(_http.BaseAddress);
+    }
+
+    /// <summary>Brings what the server tells, be it by itself or along with a reply.</summary>
+    public GameSocket Socket { get; }
+
+    public TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(15);
+
+    /// <summary>How often a broken connection is tried again, and the first wait. The waits double, up to a fifth of a second.</summary>
+    public (TimeSpan BaseDelay, int MaxRetries) RetryRules { get; set; } = (TimeSpan.FromMilliseconds(1), 5);
+
+    public Task<GameSession> LogInByDeviceAsync(string deviceId, bool create) =>
+        LogInAsync(ServerProtocol.DeviceIdentity, deviceId, create);
+
+    public Task<GameSession> LogInByGoogleAsync(string token, bool create) =>
+        LogInAsync(ServerProtocol.GoogleIdentity, token, create);
+
+    /// <param name="identity">The fields of the identity record, as JSON.</param>
+    public Task<GameSession> LogInByGameCenterAsync(string identity, bool create) =>
+        LogInAsync(ServerProtocol.GameCenterIdentity, identity, create);
+
+    public Task LinkGoogleAsync(GameSession session, string token) =>
+        SendAsync(HttpMethod.Post, ServerProtocol.Link + ServerProtocol.GoogleIdentity, token, session);
+
+    public Task LinkGameCenterAsync(GameSession session, string identity) =>
+        SendAsync(HttpMethod.Post, ServerProtocol.Link + ServerProtocol.GameCenterIdentity, identity, session);
+
+    /// <summary>Gives the session a new auth token. Fails when the session is over.</summary>
+    public async Task RefreshAsync(GameSession session)
+    {
+        var reply = await SendAsync(HttpMethod.Post, ServerProtocol.Refresh, session.RefreshToken).ConfigureAwait(false);
+        session.Renew(Read<SessionReply>(reply).Auth);
+    }
+
+    public Task LogOutAsync(GameSession session) => SendAsync(HttpMethod.Post, ServerProtocol.Logout, "", session);
+
+    public async Task<GameAccount> ReadAccountAsync(GameSession session)
+    {
+        var reply = Read<AccountReply>(await SendAsync(HttpMethod.Get, ServerProtocol.Account, null, session).ConfigureAwait(false));
+        session.LastCall = Math.Max(session.LastCall, reply.LastCall);
+        return new GameAccount(new GameUser(reply.UserId, reply.UserName, reply.GoogleId), reply.Wallet);
+    }
+
+    /// <summary>
+    /// Makes a named call and gives the reply's text. Calls go out one after another in the order made, and the news that
+    /// a call causes reach <see cref="GameSocket.ReceivedNotification"/> before its caller goes on.
+    /// </summary>
+    public async Task<string> CallAsync(GameSession session, string name, string payload)
+    {
+        var reply = await InTurnAsync(() => SendCallAsync(session, name, payload)); // back on the caller's thread
+        Socket.Deliver(reply.Pushes);
+        return reply.Payload;
+    }
+
+    /// <summary>One page of a player's stored objects. The cursor of the page leads to the next one.</summary>
+    public async Task<StoragePage> ListObjectsAsync(GameSession session, string collection, string userId, int limit, string? cursor = null)
+    {
+        var path = $"{ServerProtocol.Storage}{collection}?owner={userId}&limit={limit}&cursor={Uri.EscapeDataString(cursor ?? "")}";
+        return Read<StoragePage>(await SendAsync(HttpMethod.Get, path, null, session).ConfigureAwait(false));
+    }
+
+    /// <summary>Stores objects of the client's own. Of two writes of one object the later one stands.</summary>
+    public Task WriteObjectsAsync(GameSession session, params List<StorageObject> objects) =>
+        CallAsync(session, ServerProtocol.StorageWrite, WireJson.WriteText(objects));
+
+    public void Dispose()
+    {
+        Socket.Close();
+        _http.Dispose();
+    }
+
+    private async Task<GameSession> LogInAsync(string kind, string proof, bool create)
+    {
+        var request = WireJson.WriteText(new LoginRequest(proof, create));
+        try
+        {
+            var tokens = Read<SessionReply>(await SendAsync(HttpMethod.Post, ServerProtocol.Login + kind, request).ConfigureAwait(false));
+            return GameSession.Restore(tokens.Auth, tokens.Refresh) ?? throw Failure(ApiResponseException.Unknown);
+        }
+        catch (GameClientException e) when (e.InnerException is ApiResponseException)
+        {
+            throw new GameClientException(e.Message); // the player is told the reason itself
+        }
+    }
+
+    private async Task<CallReply> SendCallAsync(GameSession session, string name, string payload)
+    {
+        var id = ++session.LastCall;
+        try
+        {
+            return Read<CallReply>(await SendAsync(HttpMethod.Post, ServerProtocol.Call + name, payload, session, id).ConfigureAwait(false));
+        }
+        catch (GameClientException e) when (e.Message == ServerProtocol.CallIdPassed)
+        {
+            // Another run of the game plays on this session too. Nothing was done, so the call may have a new id.
+            await ReadAccountAsync(session).ConfigureAwait(false);
+            id = ++session.LastCall;
+            return Read<CallReply>(await SendAsync(HttpMethod.Post, ServerProtocol.Call + name, payload, session, id).ConfigureAwait(false));
+        }
+    }
+
+    private async Task<T> InTurnAsync<T>(Func<Task<T>> work)
+    {
+        var before = _lastTurn;
+        var turn = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        _lastTurn = turn.Task;
+        await before.ConfigureAwait(false);
+        try
+        {
+            return await work().ConfigureAwait(false);
+        }
+        finally
+        {
+            turn.SetResult();
+        }
+    }
+
+    private async Task<byte[]> SendAsync(HttpMethod method, string path, string? body, GameSession? session = null, long callId = 0)
+    {
+        var (status, reply) = await TrySeveralTimesAsync(method, path, body, session, callId).ConfigureAwait(false);
+        if (status == HttpStatusCode.Unauthorized && session is not null)
+        {
+            await RefreshAsync(session).ConfigureAwait(false);
+            (status, reply) = await TrySeveralTimesAsync(method, path, body, session, callId).ConfigureAwait(false);
+        }
+
+        if (status == HttpStatusCode.OK)
+            return reply;
+        if (status == HttpStatusCode.Unauthorized)
+            throw new GameClientException(ServerProtocol.SessionOver);
+
+        throw new GameClientException(Read<Refusal>(reply).Message, new ApiResponseException(Encoding.UTF8.GetString(reply)));
+    }
+
+    private async Task<(HttpStatusCode Status, byte[] Reply)> TrySeveralTimesAsync(
+        HttpMethod method, string path, string? body, GameSession? session, long callId)
+    {
+        var delay = RetryRules.BaseDelay;
+        for (var tries = 0; ; tries++)
+        {
+            try
+            {
+                return await TryAsync(method, path, body, session, callId).ConfigureAwait(false);
+            }
+            catch (HttpRequestException) when (tries < RetryRules.MaxRetries)
+            {
+                await Task.Delay(delay).ConfigureAwait(false);
+                delay = delay * 2 < LongestDelay ? delay * 2 : LongestDelay;
+            }
+            catch (HttpRequestException e)
+            {
+                throw e.HttpRequestError is HttpRequestError.NameResolutionError or HttpRequestError.ConnectionError
+                    ? new GameClientException(e.Message, new IOException(GameClientException.Unreachable, e))
+                    : Failure(ApiResponseException.NoData);
+            }
+            catch (OperationCanceledException)
+            {
+                throw Failure(ApiResponseException.TimedOut);
+            }
+        }
+    }
+
+    private async Task<(HttpStatusCode Status, byte[] Reply)> TryAsync(
+        HttpMethod method, string path, string? body, GameSession? session, long callId)
+    {
+        using var request = new HttpRequestMessage(method, path);
+        if (body is not null)
+            request.Content = new StringContent(body);
+        if (session is not null)
+            request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", session.AuthToken);
+        else
+            request.Headers.Add(ServerProtocol.ClientKeyHeader, _serverKey);
+        if (callId > 0)
+            request.Headers.Add(ServerProtocol.CallIdHeader, callId.ToString());
+
+        using var patience = new CancellationTokenSource(Timeout);
+        using var response = await _http.SendAsync(request, patience.Token).ConfigureAwait(false);
+        return (response.StatusCode, await response.Content.ReadAsByteArrayAsync(patience.Token).ConfigureAwait(false));
+    }
+
+    private static T Read<T>(byte[] reply)
+    {
+        try
+        {
+            return WireJson.Read<T>(reply);
+        }
+        catch (JsonException) // something else than our server answers there
+        {
+            throw Failure(ApiResponseException.Unknown);
+        }
+    }
+
+    private static GameClientException Failure(string reason) => new(reason, new ApiResponseException(reason));
+}

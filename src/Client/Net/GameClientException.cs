@@ -1,0 +1,22 @@
+namespace Gloamfield.Client.Net;
+
+/// <summary>The game server did not do what it was asked. The message is the server's own where it gave one.</summary>
+public sealed class GameClientException(string message, Exception? inner = null) : Exception(message, inner)
+{
+    /// <summary>Message of the inner error when the server cannot be reached at all.</summary>
+    public const string Unreachable = "Cannot resolve destination host";
+
+    /// <summary>The session is over for good: whoever sees this has to log in again.</summary>
+    public bool IsSessionOver => InnerException is null && Message == Shared.Schema.Protocol.ServerProtocol.SessionOver;
+}
+
+/// <summary>
+/// What came back in place of an answer: the server's refusal as {"code": ..., "message": ...}, or one of the texts
+/// below when the answer got lost.
+/// </summary>
+public sealed class ApiResponseException(string message) : Exception(message)
+{
+    public const string NoData = "Failed to receive data";
+    public const string TimedOut = "Request timeout";
+    public const string Unknown = "Unknown Error";
+}
