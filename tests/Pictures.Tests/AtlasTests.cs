@@ -13,13 +13,13 @@ public sealed class AtlasTests : IDisposable
     {
         var random = new Random(1);
         var pictures = Enumerable.Range(0, 400)
-            .Select(i => new Painted($"things/{i}", "battle", Plain(random.Next(8, 300), random.Next(8, 300)), ""))
+            .Select(i => new Painted($"things/{i}", "battle", Plain(random.Next(8, 300), random.Next(8, 300)), "") { Key = $"{i}" })
             .ToList();
         pictures.Add(pictures[7] with { Name = "things/alias" });
 
         var atlas = new Atlas();
         atlas.Add(pictures);
-        atlas.Write(_folder.FullName);
+        atlas.Write(_folder.FullName, _folder.CreateSubdirectory("cache").FullName);
 
         var places = File.ReadLines(Path.Combine(_folder.FullName, "index.txt")).Skip(1).Select(line => line.Split(' ')).ToDictionary(
             cells => cells[0], cells => (Page: cells[1], Area: SKRectI.Create(int.Parse(cells[2]), int.Parse(cells[3]), int.Parse(cells[4]), int.Parse(cells[5]))));

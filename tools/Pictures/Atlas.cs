@@ -35,27 +35,27 @@ public sealed class Atlas
         }
     }
 
-    public void Write(string folder)
+    /// <param name="folder">Where the game finds them.</param>
+    /// <param name="cacheFolder">Where files of earlier bakes wait: packing is quick, encoding is not.</param>
+    public void Write(string folder, string cacheFolder)
     {
-        Parallel.For(0, _pages.Count, i => WritePicture(_pages[i].Compose(), Path.Combine(folder, $"page-{i}.webp"), Small));
-        Parallel.ForEach(_alone, picture => WritePicture(picture.Bitmap, Path.Combine(folder, FileOf(picture)), Exact));
-        foreach (var file in Directory.EnumerateFiles(folder, "page-*.webp"))
-            if (int.Parse(Path.GetFileNameWithoutExtension(file)["page-".Length..]) >= _pages.Count)
-                File.Delete(file);
+        var files = _pages.Select((page, i) => new OutputFile($"page-{i}.webp", page.Key, Small, page.Compose))
+            .Concat(_alone.Select(picture => new OutputFile(FileOf(picture), picture.Key, Exact, () => picture.Bitmap)))
+            .ToList();
+        Parallel.ForEach(files, file => file.Write(folder, cacheFolder));
+        DropAllBut(files.Select(file => file.CacheName), cacheFolder);
+        DropAllBut(files.Select(file => file.Name), folder, "page-*.webp");
 
-        var text = new StringBuilder("# name page x y width height, then pivot, slice and units where they are not the usual ones\n");
+        var text = new StringBuilder("# name page x y width height, then pivot, slice, units and trim where they are not the usual ones\n");
         foreach (var line in _index.Values)
             text.Append(line).Append('\n');
         File.WriteAllText(Path.Combine(folder, "index.txt"), text.ToString());
     }
 
-    private static void WritePicture(SKBitmap bitmap, string file, SKWebpEncoderOptions options)
+    private static void DropAllBut(IEnumerable<string> names, string folder, string pattern = "*")
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        using var pixels = bitmap.PeekPixels();
-        using var data = pixels.Encode(options)
-            ?? throw new InvalidOperationException($"{file} cannot be encoded");
-        File.WriteAllBytes(file, data.AsSpan());
+        foreach (var file in Directory.EnumerateFiles(folder, pattern).ExceptBy(names, file => Path.GetFileName(file)).ToList())
+            File.Delete(file);
     }
 
     private void Place(Painted picture, int firstPage)
@@ -95,9 +95,11 @@ public sealed class Atlas
     private sealed class Page
     {
         private readonly Skyline _places = new(PageSide);
-        private readonly List<(SKBitmap Bitmap, int X, int Y)> _pictures = [];
+        private readonly List<(Painted Picture, int X, int Y)> _pictures = [];
 
         public bool IsEmpty => _pictures.Count == 0;
+
+        public string Key => string.Join('\n', _pictures.Select(placed => $"{placed.Picture.Key} {placed.X} {placed.Y}"));
 
         public bool TryAdd(Painted picture, out int x, out int y)
         {
@@ -105,7 +107,7 @@ public sealed class Atlas
                 return false;
             x += Padding;
             y += Padding;
-            _pictures.Add((picture.Bitmap, x, y));
+            _pictures.Add((picture, x, y));
             return true;
         }
 
@@ -113,8 +115,8 @@ public sealed class Atlas
         {
             var page = new SKBitmap(new SKImageInfo(PageSide, PageSide, SKColorType.Rgba8888, SKAlphaType.Premul));
             using var canvas = new SKCanvas(page);
-            foreach (var (bitmap, x, y) in _pictures)
-                canvas.DrawBitmap(bitmap, x, y, SKSamplingOptions.Default);
+            foreach (var (picture, x, y) in _pictures)
+                canvas.DrawBitmap(picture.Bitmap, x, y, SKSamplingOptions.Default);
             return page;
         }
     }

@@ -6,19 +6,19 @@ using SkiaSharp;
 namespace Gloamfield.Pictures;
 
 /// <summary>Keeps painted pictures between bakes, by everything that went into them, so that only changes are painted.</summary>
-public sealed class PaintCache(string folder, Drawings drawings, Painter painter)
+/// <param name="program">Tells one state of the painting program from another.</param>
+public sealed class PaintCache(string folder, string program, Drawings drawings, Painter painter)
 {
-    private static readonly string Program = typeof(PaintCache).Module.ModuleVersionId.ToString();
-
     public Painted Paint(Recipe recipe)
     {
-        var file = Path.Combine(folder, KeyOf(recipe));
+        var key = KeyOf(recipe);
+        var file = Path.Combine(folder, key);
         if (File.Exists(file))
-            return Load(file, recipe);
+            return Load(file, recipe) with { Key = key };
 
         var painted = painter.Paint(recipe);
         Save(file, painted);
-        return painted;
+        return painted with { Key = key };
     }
 
     public void DropAllBut(IEnumerable<Recipe> recipes)
@@ -31,7 +31,7 @@ public sealed class PaintCache(string folder, Drawings drawings, Painter painter
 
     private string KeyOf(Recipe recipe)
     {
-        var everything = string.Join('\n', [Program, recipe.ToString(), .. recipe.Layers.Select(layer => drawings.TextOf(layer.Source))]);
+        var everything = string.Join('\n', [program, recipe.ToString(), .. recipe.Layers.Select(layer => drawings.TextOf(layer.Source))]);
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(everything)));
     }
 

@@ -4,7 +4,11 @@ using SkiaSharp;
 namespace Gloamfield.Pictures;
 
 /// <summary>A finished picture, with the words that follow its rectangle in the index.</summary>
-public sealed record Painted(string Name, string Page, SKBitmap Bitmap, string IndexWords);
+public sealed record Painted(string Name, string Page, SKBitmap Bitmap, string IndexWords)
+{
+    /// <summary>Equal for pictures that were made in the same way from the same drawings.</summary>
+    public string Key { get; init; } = "";
+}
 
 /// <summary>
 /// Makes one picture from its recipe. Layers with "box" lie in a square of 32 units that becomes that many pixels;

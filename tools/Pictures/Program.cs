@@ -8,17 +8,20 @@ using Gloamfield.Pictures;
 var sheets = args is ["--sheets", var folder] ? folder : null;
 var root = FindRoot();
 var art = Path.Combine(root, "art");
+var program = Path.Combine(root, "tools", "Pictures");
 var output = Directory.CreateDirectory(Path.Combine(root, "content", "Pictures")).FullName;
-var cacheFolder = Directory.CreateDirectory(Path.Combine(root, "artifacts", "pictures")).FullName;
+var paintedFolder = Directory.CreateDirectory(Path.Combine(root, "artifacts", "pictures", "painted")).FullName;
+var encodedFolder = Directory.CreateDirectory(Path.Combine(root, "artifacts", "pictures", "encoded")).FullName;
 
-var stamp = new SourceStamp(Path.Combine(root, "artifacts", "pictures.stamp"), art);
+var stamp = new SourceStamp(Path.Combine(root, "artifacts", "pictures", "stamp"), art, program);
 if (sheets is null && stamp.IsCurrent && File.Exists(Path.Combine(output, "index.txt")))
     return;
 
 var watch = Stopwatch.StartNew();
 var recipes = RecipeBook.Read(Path.Combine(art, "pictures.txt"));
 var drawings = new Drawings(art);
-var cache = new PaintCache(cacheFolder, drawings, new Painter(drawings));
+var programText = string.Concat(Directory.EnumerateFiles(program, "*.cs").Order(StringComparer.Ordinal).Select(File.ReadAllText));
+var cache = new PaintCache(paintedFolder, programText, drawings, new Painter(drawings));
 var pictures = new ConcurrentBag<Painted>();
 Parallel.ForEach(Partitioner.Create(recipes.GroupBy(recipe => recipe.ToString()).ToList(), loadBalance: true), same =>
 {
@@ -30,7 +33,7 @@ cache.DropAllBut(recipes);
 
 var atlas = new Atlas();
 atlas.Add(pictures);
-atlas.Write(output);
+atlas.Write(output, encodedFolder);
 stamp.Save();
 Console.WriteLine($"{pictures.Count} pictures baked in {watch.Elapsed.TotalSeconds:0.0} s");
 
