@@ -9,7 +9,8 @@ internal sealed class TestClient : IDisposable
 {
     private readonly DirectoryInfo _dataFolder = Directory.CreateTempSubdirectory("gloamfield-test-");
 
-    public TestClient()
+    /// <param name="contentFolder">The game's own unless given.</param>
+    public TestClient(string? contentFolder = null)
     {
         var log = new Log();
         log.Written += (level, text, cause) =>
@@ -17,17 +18,10 @@ internal sealed class TestClient : IDisposable
             if (level == LogLevel.Error)
                 Errors.Add(cause == null ? text : $"{text}: {cause.Message}");
         };
-        Stage = GameStage.Create(log, seed: 1);
+        Stage = GameStage.Create(log, seed: 1, contentFolder);
         ClientEntry.InitBuiltinComponents(Stage, _dataFolder.FullName);
-        var services = new SceneObject(Stage, "Services");
-        services.Add<FrameworkModules>();
-        services.Add<GameObjectPoolComponent>();
-        services.Add<AsynConditionComponent>();
-        services.Add<SchedulerComponent>();
-        services.Add<DataLoaderComponent>();
-        services.Add<FrameworkLoaderComponent>();
-        ClientEntry.InitClientComponents();
-        ClientEntry.InitComponents();
+        Stage.Content.Template("Logic/Launch").Create(Stage);
+        ClientEntry.InitFrameworkComponents();
     }
 
     public Stage Stage { get; }

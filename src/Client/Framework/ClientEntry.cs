@@ -17,6 +17,7 @@ public static class ClientEntry
     public static LocalizationModule Localization { get; private set; } = null!;
     public static EntityModule Entity { get; private set; } = null!;
     public static EventBus Event { get; private set; } = null!;
+    public static ProcedureModule Procedure { get; private set; } = null!;
     public static SettingStore Setting { get; private set; } = null!;
 
     // Client components, in the order in which they begin
@@ -26,6 +27,8 @@ public static class ClientEntry
     public static SchedulerComponent? Scheduler { get; private set; }
     public static DataLoaderComponent DataLoader { get; private set; } = null!;
     public static FrameworkLoaderComponent FrameworkLoader { get; private set; } = null!;
+    public static GameLockComponent GameLock { get; private set; } = null!;
+    public static LogicSoundComponent LogicSound { get; private set; } = null!;
 
     /// <summary>Makes the modules on which all components rest.</summary>
     /// <param name="dataFolder">Where this machine keeps what it shall remember.</param>
@@ -38,21 +41,23 @@ public static class ClientEntry
         Localization = new LocalizationModule();
         Entity = new EntityModule(stage);
         Event = new EventBus(stage.Log);
+        Procedure = new ProcedureModule(stage.Log);
         Setting = new SettingStore(dataFolder);
     }
 
-    /// <summary>Finds the client's components in the launch scene.</summary>
-    public static void InitClientComponents()
+    /// <summary>Finds all components in the launch scene, then tells each in its order that the others are there.</summary>
+    public static void InitFrameworkComponents()
     {
         GameObjectPool = FindAndAddComponent<GameObjectPoolComponent>();
         AsynCondition = FindAndAddComponent<AsynConditionComponent>();
         Scheduler = FindAndAddComponent<SchedulerComponent>();
         DataLoader = FindAndAddComponent<DataLoaderComponent>();
         FrameworkLoader = FindAndAddComponent<FrameworkLoaderComponent>();
+        GameLock = FindAndAddComponent<GameLockComponent>();
+        LogicSound = FindAndAddComponent<LogicSoundComponent>();
+        foreach (var component in Components)
+            component.OnInitComponent();
     }
-
-    /// <summary>Tells every component, in its order, that all others are there.</summary>
-    public static void InitComponents() => Components.ForEach(static component => component.OnInitComponent());
 
     /// <summary>Tells every component, in its order, that the tables can be read.</summary>
     public static void DataTableLoaded() => Components.ForEach(static component => component.OnDataTableLoaded());

@@ -9,5 +9,6 @@ public sealed class FrameworkModules : Component
     {
         ClientEntry.Event.Deliver();
         ClientEntry.Entity.Update(seconds, Stage.Clock.RealDelta);
+        ClientEntry.Procedure.Update();
     }
 }

@@ -1,0 +1,38 @@
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.Framework;
+
+/// <summary>The first procedure: all services begin, then the language is chosen.</summary>
+public sealed class ProcedureLaunch : LogicProcedureBase
+{
+    protected internal override void OnEnter()
+    {
+        base.OnEnter();
+        ClientEntry.InitFrameworkComponents();
+        StandaloneGame.Instance!.Init();
+        InitLanguageSettings();
+        LoadingView.Reset();
+        ChangeState<ProcedureLoadTableLanguage>();
+    }
+
+    /// <summary>The saved language, else the machine's, else English.</summary>
+    private static void InitLanguageSettings()
+    {
+        const Const.LocalSettingKey key = Const.LocalSettingKey.Language;
+        var language = ClientEntry.Localization.Language;
+        if (!Utils.Setting.HasSetting(key))
+            language = LocalizationModule.SystemLanguage;
+        else if (Enum.TryParse<Language>(Utils.Setting.GetString(key, ""), out var saved))
+            language = saved;
+
+        if (Enum.IsDefined(typeof(LanguageSupport), language.ToString()))
+        {
+            ClientEntry.Localization.Language = language;
+            return;
+        }
+
+        ClientEntry.Localization.Language = Language.English;
+        Utils.Setting.SetString(key, language.ToString());
+        Utils.Setting.Save();
+    }
+}

@@ -1,0 +1,55 @@
+namespace Gloamfield.Client.Framework;
+
+/// <summary>Replaces the scene behind the loading view, then hands over to the procedure that asked for it.</summary>
+public sealed class ProcedureLoadScene : LogicProcedureBase
+{
+    private const int SettlingSteps = 2; // a new scene is not shown before its first updates
+
+    private LogicSceneBase? _curScene;
+    private int _tCount;
+
+    protected internal override void OnEnter()
+    {
+        base.OnEnter();
+        ClientEntry.Entity.HideAllLoadedEntities();
+        ClientEntry.Entity.ClearHidden();
+        _curScene = null;
+        _tCount = -1;
+        SetFinalProgressNumber(100, 1);
+
+        var wanted = ProcedureData.LoadSceneFile!;
+        try
+        {
+            ClientEntry.FrameworkLoader.LoadSceneComplete(wanted.ArtSceneFile, wanted.LogicSceneFile, scene =>
+            {
+                _curScene = scene as LogicSceneBase ?? throw new InvalidOperationException($"{wanted.LogicSceneFile} carries no scene");
+                AddProgress();
+            });
+        }
+        catch (Exception fault)
+        {
+            ShowProcedureErrorInfo($"load scene failed:{fault.Message}");
+        }
+    }
+
+    protected internal override void OnUpdate()
+    {
+        if (_tCount < 0)
+        {
+            if (_curScene?.ChildEntityIsLoaded() == true)
+                _tCount = 0;
+            return;
+        }
+
+        if (++_tCount < SettlingSteps)
+            return;
+        if (LoadingView.ShownProgress < 100)
+        {
+            _tCount = -1;
+            return;
+        }
+
+        LoadingView.HideLoadingUI();
+        ClientEntry.Procedure.ChangeState(ProcedureData.LoadSceneFile!.ChangeToProcedure);
+    }
+}

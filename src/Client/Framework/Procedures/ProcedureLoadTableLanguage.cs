@@ -1,0 +1,23 @@
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.Framework;
+
+/// <summary>Loads texts and tables, then goes to the title.</summary>
+public sealed class ProcedureLoadTableLanguage : LogicProcedureBase
+{
+    protected internal override void OnEnter()
+    {
+        base.OnEnter();
+        AddWork(new ProcedureWorkLanguage());
+        AddWork(new ProcedureWorkTable());
+        SetFinalProgressNumber(100, GetWorksCount());
+    }
+
+    protected internal override void OnUpdate()
+    {
+        if (!WorksIsFinal() || LoadingView.ShownProgress < 100)
+            return;
+        SetSceneData(Const.Path.ArtScene.SceneMenu, Const.Path.LogicScene.SceneMenu, typeof(ProcedureMenu));
+        ChangeState<ProcedureLoadScene>();
+    }
+}

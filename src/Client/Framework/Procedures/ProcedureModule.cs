@@ -1,0 +1,38 @@
+using Gloamfield.Engine;
+
+namespace Gloamfield.Client.Framework;
+
+/// <summary>The client's top-level state: exactly one procedure is current.</summary>
+public sealed class ProcedureModule(Log log)
+{
+    private readonly Dictionary<Type, LogicProcedureBase> _procedures = [];
+
+    public LogicProcedureBase? CurrentProcedure { get; private set; }
+
+    public void ChangeState<T>() where T : LogicProcedureBase => ChangeState(typeof(T));
+
+    public void ChangeState(Type procedure)
+    {
+        if (!_procedures.TryGetValue(procedure, out var next))
+            _procedures[procedure] = next = (LogicProcedureBase)Activator.CreateInstance(procedure)!;
+        CurrentProcedure?.OnLeave(isShutdown: false);
+        CurrentProcedure = next;
+        log.Info($"Now {procedure.Name}");
+        next.OnEnter();
+    }
+
+    internal void Update()
+    {
+        var current = CurrentProcedure;
+        try
+        {
+            current?.OnUpdate();
+        }
+        catch (Exception fault)
+        {
+            log.Error($"{current!.GetType().Name} failed in a step", fault);
+        }
+    }
+
+    internal void Shutdown() => CurrentProcedure?.OnLeave(isShutdown: true);
+}

@@ -1,0 +1,86 @@
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.Framework;
+
+/// <summary>The root of the launch scene: the build's settings, a few flags of the run, and the second's tick of the clock.</summary>
+public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
+{
+    private const float IntervalTime = 1;
+
+    private float _curTime;
+
+    public enum PlatformType { Editor, OtherStore, IOS, Google }
+
+    public enum Server { 测试服, 内部服, 审核服, 正式服 }
+
+    public enum RegionServer { Asia, NorthAmerica }
+
+    public GameWaitLock waitLock = null!;
+
+    // Build settings, each a name for the settings file and the command line
+
+    /// <summary>The game server's address comes from the server-state document, and days are cut in UTC.</summary>
+    public bool JsonHost { get; set; } = true;
+
+    public Server server { get; set; }
+
+    public RegionServer serverRegion { get; set; }
+
+    public PlatformType platfrom { get; set; }
+
+    public int clientVersion { get; set; }
+
+    public int serverVersion { get; set; }
+
+    /// <summary>Off shows the keys of all texts instead of the texts.</summary>
+    public bool _languageReplace { get; set; } = true;
+
+    public bool DebugLog { get; set; }
+
+    /// <summary>Opens the testers' panel and the battle's cheats.</summary>
+    public bool GM { get; set; }
+
+    public bool Plot { get; set; }
+
+    public bool OpenSys { get; set; }
+
+    /// <summary>Plays without a server, straight into a battle.</summary>
+    public bool Standalone { get; set; }
+
+    public int StandaloneLevelID { get; set; } = 1;
+
+    public List<int> TestLevelBuffID { get; set; } = [];
+
+    public List<int> TestEquipEffID { get; set; } = [];
+
+    public bool SkipGuide { get; set; }
+
+    /// <summary>Forgets at the start all that this machine remembers.</summary>
+    public bool DeleteLocalPrefs { get; set; }
+
+    // State of the run
+
+    /// <summary>The first opening of the main screen in this run.</summary>
+    public static bool FirstEnter { get; set; } = true;
+
+    /// <summary>Run once, before the language is chosen.</summary>
+    public void Init()
+    {
+        if (DeleteLocalPrefs)
+            ClientEntry.Setting.RemoveAllSettings();
+    }
+
+    /// <param name="fade">Real seconds until the player sees that the game waits.</param>
+    public void Lock(float fade) => waitLock.Lock(fade);
+
+    public void UnLock() => waitLock.UnLock();
+
+    protected override void OnUpdated(float seconds)
+    {
+        _curTime += Stage.Clock.RealDelta;
+        if (_curTime < IntervalTime)
+            return;
+        _curTime -= IntervalTime; // the rest is kept, so that the seconds do not drift
+        Utils.TimeHelp.Tick();
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Sound;
+using Gloamfield.Shared.Tables;
+using AudioType = Gloamfield.Shared.Tables.TableDefine.Audio.Type;
+
+namespace Gloamfield.Client.Framework;
+
+/// <summary>Plays the sounds of the audio table, in four channels whose volumes the player sets.</summary>
+public sealed class LogicSoundComponent : IClientComponent
+{
+    private static readonly AudioType[] Channels = [AudioType.Voice, AudioType.Music, AudioType.Sound, AudioType.WeaponSound];
+
+    private readonly Dictionary<string, DRAudio> _soundMap = [];
+    private readonly Dictionary<DRAudio, List<SoundHandle>> _playList = [];
+    private bool _battleWeaponSoundMute;
+
+    /// <summary>Key of the last music started.</summary>
+    public string CurrentMusic { get; private set; } = "";
+
+    public override void OnInitComponent()
+    {
+        foreach (var channel in Channels)
+        {
+            Group(channel).Volume = Utils.Setting.GetFloat(VolumeKey(channel), 1);
+            Group(channel).IsMuted = GetGlobalMute(channel);
+        }
+    }
+
+    public override void OnDataTableLoaded()
+    {
+        foreach (var row in Utils.Table.LoadAll<DRAudio>())
+            _soundMap[row.Key] = row;
+    }
+
+    /// <summary>Plays a sound by its table id; ids below 1 are none.</summary>
+    public SoundHandle Play(int audioID, bool soundLoop = false) =>
+        audioID < 1 ? default : Play(Utils.Table.Load<DRAudio>(audioID), soundLoop, null);
+
+    /// <param name="position">Where in the world it sounds; everywhere unless given.</param>
+    public SoundHandle Play(string key, Vector2? position = null, bool soundLoop = false) => Play(_soundMap.GetValueOrDefault(key), soundLoop, position, key);
+
+    public void Stop(SoundHandle handle) => handle.Stop();
+
+    public float GetGlobalVolume(AudioType channel) => Group(channel).Volume;
+
+    public void SetGlobalVolume(AudioType channel, float volume, bool save)
+    {
+        Group(channel).Volume = volume;
+        if (save)
+            Utils.Setting.SetFloat(VolumeKey(channel), volume);
+    }
+
+    /// <summary>What the player has chosen; weapons may be silent for other reasons, too.</summary>
+    public bool GetGlobalMute(AudioType channel) => Utils.Setting.GetBool(MuteKey(channel), false);
+
+    public void SetGlobalMute(AudioType channel, bool mute)
+    {
+        if (channel != AudioType.WeaponSound || !_battleWeaponSoundMute)
+            Group(channel).IsMuted = mute;
+        Utils.Setting.SetBool(MuteKey(channel), mute);
+    }
+
+    /// <summary>Silences the weapons while a window covers the fight.</summary>
+    public void SetWeaponSound(bool mute)
+    {
+        _battleWeaponSoundMute = mute;
+        Group(AudioType.WeaponSound).IsMuted = mute;
+    }
+
+    protected override void OnUpdated(float seconds)
+    {
+        if (LogicSceneBase.LogicCamera is { IsDestroyed: false } camera)
+            Stage.Sounds.Listener = camera.mainCamera.Transform.Position;
+    }
+
+    private SoundHandle Play(DRAudio? row, bool soundLoop, Vector2? position, string key = "")
+    {
+        if (row == null)
+        {
+            Utils.Debugger.LogError($"Audio Map Is Null {key}");
+            return default;
+        }
+
+        var file = $"{Definition.DataIndexPath.RuntimeDirectory(Definition.DataIndexPath.eDataPath.Sound)}/{row.AudioRes}";
+        if ((AudioType)row.Type == AudioType.Music)
+        {
+            CurrentMusic = row.Key;
+            return Stage.Sounds.PlayMusic(file);
+        }
+
+        if (!_playList.TryGetValue(row, out var playing))
+            _playList[row] = playing = [];
+        playing.RemoveAll(static handle => !handle.IsPlaying);
+        if (playing.Count >= row.LimitCount)
+            return default;
+
+        var handle = Stage.Sounds.Play(file, StyleOf(row, soundLoop), position);
+        playing.Add(handle);
+        return handle;
+    }
+
+    private static SoundStyle StyleOf(DRAudio row, bool loops) => loops ? Styles.Loop((AudioType)row.Type) : Styles.Once((AudioType)row.Type);
+
+    private SoundGroup Group(AudioType channel) => Stage.Sounds.Group(channel.ToString());
+
+    private static Const.LocalSettingKey VolumeKey(AudioType channel) => channel switch
+    {
+        AudioType.Voice => Const.LocalSettingKey.Voice,
+        AudioType.Music => Const.LocalSettingKey.Music,
+        _ => Const.LocalSettingKey.Sound,
+    };
+
+    private static Const.LocalSettingKey MuteKey(AudioType channel) => channel switch
+    {
+        AudioType.Voice => Const.LocalSettingKey.VoiceMute,
+        AudioType.Music => Const.LocalSettingKey.MusicMute,
+        _ => Const.LocalSettingKey.SoundMute,
+    };
+
+    /// <summary>One style for each channel, made once: sounds come thirty a second.</summary>
+    private static class Styles
+    {
+        private static readonly SoundStyle[] OnceStyles = [.. Enum.GetValues<AudioType>().Select(static type => Make(type, loops: false))];
+        private static readonly SoundStyle[] LoopStyles = [.. Enum.GetValues<AudioType>().Select(static type => Make(type, loops: true))];
+
+        public static SoundStyle Once(AudioType type) => OnceStyles[(int)type];
+
+        public static SoundStyle Loop(AudioType type) => LoopStyles[(int)type];
+
+        private static SoundStyle Make(AudioType type, bool loops) => new()
+        {
+            Group = type.ToString(),
+            Voices = int.MaxValue, // the table's own limit holds
+            Loops = loops,
+            PitchSpread = type == AudioType.WeaponSound ? 0.06f : 0,
+        };
+    }
+}

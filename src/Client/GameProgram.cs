@@ -1,0 +1,88 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Engine;
+using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Templates;
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client;
+
+/// <summary>The game in its window, or a picture of it.</summary>
+public sealed class GameProgram : IDisposable
+{
+    public const string Usage =
+        """
+        ./play                              plays the game
+        ./play --Standalone                 goes straight into a battle, without a server
+              [--StandaloneLevelID 3]       into this level
+        ./play --NAME VALUE                 sets any build setting of StandaloneGame
+        ./play --shot FILE.png              writes a picture of the first screen and ends
+              [--show TEMPLATE]             of this template instead, such as Logic/Launch
+              [--after SECONDS]             after so many seconds
+        """;
+
+    private static readonly Color Dusk = Color.Parse("#2a1a4a");
+
+    private readonly Stage _stage;
+    private readonly GameWindow _window;
+    private readonly string? _picture;
+    private readonly string? _template;
+    private readonly float _after;
+
+    public GameProgram(LaunchOptions options)
+    {
+        _picture = options.Take("shot");
+        _template = options.Take("show");
+        _after = float.Parse(options.Take("after") ?? "1");
+        var dataFolder = options.Take("data") ?? DefaultDataFolder;
+
+        var log = new Log();
+        log.WriteToConsole(verbose: options.Take("verbose") != null);
+        _window = new GameWindow("Gloamfield", Dusk, isHidden: _picture != null);
+        _stage = GameStage.Create(log);
+        ClientEntry.InitBuiltinComponents(_stage, dataFolder);
+        _stage.Content.Template("Logic/Launch").Create(_stage);
+        options.ApplyTo(StandaloneGame.Instance!);
+        ProcedureLoadingView.Instance.QuitRequested += _window.Close;
+        ClientEntry.Procedure.ChangeState<ProcedureLaunch>();
+    }
+
+    private static string DefaultDataFolder =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Gloamfield");
+
+    public int Run()
+    {
+        if (_picture == null)
+        {
+            _window.Run(_stage);
+            return 0;
+        }
+
+        while (ProcedureLoadingView.Instance.IsVisible() && !ProcedureLoadingView.Instance.HasFailed)
+            _stage.Step();
+        if (_template != null)
+            Show(_stage.Content.Template(_template));
+        _stage.Run(_after);
+        _window.SavePicture(_stage, _picture);
+        return 0;
+    }
+
+    private void Show(Template template)
+    {
+        if (!template.Has<UiRect>())
+        {
+            template.Create(_stage);
+            return;
+        }
+
+        var canvas = new SceneObject(_stage, "Shown", transform: new UiRect());
+        canvas.Add(new Canvas { Depth = 500 });
+        template.Create(canvas);
+    }
+
+    public void Dispose()
+    {
+        _stage.Dispose();
+        _window.Dispose();
+    }
+}

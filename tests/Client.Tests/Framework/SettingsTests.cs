@@ -1,0 +1,42 @@
+using Gloamfield.Client.Framework;
+
+namespace Gloamfield.Client.Tests.Framework;
+
+public sealed class SettingsTests : IDisposable
+{
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gloamfield-test-");
+
+    [Fact]
+    public void The_command_line_overrules_the_file()
+    {
+        using var client = new TestClient();
+        var file = Path.Combine(_folder.FullName, "settings.json");
+        File.WriteAllText(file, """{ "GM": true, "StandaloneLevelID": 2, "TestLevelBuffID": [3, 4] }""");
+        var options = new LaunchOptions(file, ["--Standalone", "--standaloneLevelId", "5", "--shot", "a.png"]);
+
+        Assert.Equal("a.png", options.Take("shot"));
+        options.ApplyTo(StandaloneGame.Instance!);
+
+        var game = StandaloneGame.Instance!;
+        Assert.Equal((true, true, 5), (game.GM, game.Standalone, game.StandaloneLevelID));
+        Assert.Equal([3, 4], game.TestLevelBuffID);
+        Assert.Contains("NoSuch", Assert.Throws<FormatException>(() => new LaunchOptions(null, ["--NoSuch"]).ApplyTo(game)).Message);
+        Assert.Contains("many", Assert.Throws<FormatException>(() => new LaunchOptions(null, ["--StandaloneLevelID", "many"]).ApplyTo(game)).Message);
+    }
+
+    [Fact]
+    public void What_was_saved_is_there_next_time_and_a_broken_file_is_set_aside()
+    {
+        var store = new SettingStore(_folder.FullName);
+        store.SetFloat("Music", 0.3f);
+        store.Save();
+        store.SetFloat("Music", 0.9f);
+        Assert.Equal(0.3f, new SettingStore(_folder.FullName).GetFloat("Music"));
+
+        File.WriteAllText(Path.Combine(_folder.FullName, "settings.json"), "{ \"Mus");
+        Assert.False(new SettingStore(_folder.FullName).HasSetting("Music"));
+        Assert.Single(_folder.GetFiles("*.broken"));
+    }
+
+    public void Dispose() => _folder.Delete(recursive: true);
+}

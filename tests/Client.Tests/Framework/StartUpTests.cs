@@ -1,0 +1,100 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Tests.Framework;
+
+public sealed class StartUpTests
+{
+    [Fact]
+    public void The_game_comes_up_to_its_title()
+    {
+        using var client = new TestClient();
+        Utils.Setting.SetString(Const.LocalSettingKey.Language, "Japanese");
+
+        ClientEntry.Procedure.ChangeState<ProcedureLaunch>();
+        RunUntil(client, () => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
+        client.Stage.Run(seconds: 1);
+
+        Assert.False(ProcedureLoadingView.Instance.IsVisible());
+        Assert.NotNull(SceneMenu.Instance);
+        Assert.NotNull(SceneMenu.Instance.ArtScene);
+        Assert.NotNull(Utils.Table.Load<DRLevel>(1));
+        Assert.Equal(Language.Japanese, ClientEntry.Localization.Language);
+        Assert.NotEqual(0, ClientEntry.Localization.DictionaryCount);
+        Assert.Empty(client.Errors);
+    }
+
+    [Theory]
+    [InlineData("German", "English")]
+    [InlineData("Klingon", "English")]
+    [InlineData("Thai", "Thai")]
+    public void A_language_that_the_game_does_not_speak_becomes_English(string saved, string expected)
+    {
+        using var client = new TestClient();
+        Utils.Setting.SetString(Const.LocalSettingKey.Language, saved);
+
+        ClientEntry.Procedure.ChangeState<ProcedureLaunch>();
+
+        Assert.Equal(expected, ClientEntry.Localization.Language.ToString());
+    }
+
+    [Fact]
+    public void A_missing_file_is_named_and_the_start_can_be_tried_again()
+    {
+        using var content = new PatchedContent("Index/Tables/Level.txt");
+        using var client = new TestClient(content.Folder);
+        ClientEntry.Procedure.ChangeState<ProcedureLaunch>();
+        RunUntil(client, () => ProcedureLoadingView.Instance.HasFailed);
+        Assert.Contains("Level.txt", ProcedureLoadingView.Instance.errorText.Text);
+
+        content.BringBack();
+        ProcedureLoadingView.Instance.retryBtn.Click();
+        RunUntil(client, () => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
+    }
+
+    private static void RunUntil(TestClient client, Func<bool> isDone)
+    {
+        for (var steps = 0; !isDone(); steps++)
+        {
+            Assert.True(steps < 2000, $"Nothing came of it: {string.Join('\n', client.Errors)}");
+            client.Stage.Step();
+            Thread.Sleep(1); // files are read beside the game
+        }
+    }
+
+    /// <summary>The game's content, all but one file.</summary>
+    private sealed class PatchedContent : IDisposable
+    {
+        private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gloamfield-content-");
+        private readonly string _source;
+        private readonly string _target;
+
+        public PatchedContent(string missing)
+        {
+            using var whole = new TestClient();
+            _source = Path.Combine(whole.Stage.Content.Folder, missing);
+            _target = Path.Combine(_folder.FullName, missing);
+            Link(whole.Stage.Content.Folder, _folder.FullName, missing.Split('/'));
+        }
+
+        public string Folder => _folder.FullName;
+
+        public void BringBack() => File.CreateSymbolicLink(_target, _source);
+
+        public void Dispose() => _folder.Delete(recursive: true);
+
+        private static void Link(string source, string target, ReadOnlySpan<string> missing)
+        {
+            Directory.CreateDirectory(target);
+            foreach (var entry in Directory.EnumerateFileSystemEntries(source))
+            {
+                var name = Path.GetFileName(entry);
+                if (name != missing[0])
+                    File.CreateSymbolicLink(Path.Combine(target, name), entry);
+                else if (missing.Length > 1)
+                    Link(entry, Path.Combine(target, name), missing[1..]);
+            }
+        }
+    }
+}
