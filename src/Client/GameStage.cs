@@ -33,6 +33,7 @@ public static class GameStage
     {
         (string A, string B)[] meeting =
         [
+            (Const.Layer.Default, Const.Layer.Enemy), // what is in view
             (Const.Layer.Hero, Const.Layer.Enemy),
             (Const.Layer.Hero, Const.Layer.EnemyWeapon),
             (Const.Layer.Hero, Const.Layer.Item),

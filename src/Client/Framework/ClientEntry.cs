@@ -1,3 +1,4 @@
+using Gloamfield.Client.State;
 using Gloamfield.Engine;
 using Gloamfield.Shared.Tables;
 
@@ -26,6 +27,7 @@ public static class ClientEntry
     public static AsynConditionComponent AsynCondition { get; private set; } = null!;
     public static SchedulerComponent? Scheduler { get; private set; }
     public static DataLoaderComponent DataLoader { get; private set; } = null!;
+    public static GlobalComponent Global { get; private set; } = null!;
     public static FrameworkLoaderComponent FrameworkLoader { get; private set; } = null!;
     public static GameLockComponent GameLock { get; private set; } = null!;
     public static LogicSoundComponent LogicSound { get; private set; } = null!;
@@ -52,6 +54,7 @@ public static class ClientEntry
         AsynCondition = FindAndAddComponent<AsynConditionComponent>();
         Scheduler = FindAndAddComponent<SchedulerComponent>();
         DataLoader = FindAndAddComponent<DataLoaderComponent>();
+        Global = FindAndAddComponent<GlobalComponent>();
         FrameworkLoader = FindAndAddComponent<FrameworkLoaderComponent>();
         GameLock = FindAndAddComponent<GameLockComponent>();
         LogicSound = FindAndAddComponent<LogicSoundComponent>();

@@ -7,6 +7,7 @@ public static partial class Const
     /// <summary>The layers of objects, and sets of them to look for in the battle.</summary>
     public static class Layer
     {
+        public const string Default = "Default";
         public const string Enemy = "Enemy";
         public const string Hero = "Hero";
         public const string Block = "Block";
@@ -19,7 +20,7 @@ public static partial class Const
         public const string UI = "UI";
 
         /// <summary>For the stage that the game runs on.</summary>
-        public static readonly Layers All = new("Default", Enemy, Hero, Block, Weapon, EnemyWeapon, Fence, Item, Scene, Pools, UI);
+        public static readonly Layers All = new(Default, Enemy, Hero, Block, Weapon, EnemyWeapon, Fence, Item, Scene, Pools, UI);
 
         public static readonly int EnemyLayer = All.Require(Enemy);
         public static readonly int HeroLayer = All.Require(Hero);

@@ -58,6 +58,8 @@ public sealed class Body : Component
         get => _mass;
         set
         {
+            if (_mass == value)
+                return;
             _mass = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "a body needs a mass above 0");
             Refresh();
         }

@@ -12,9 +12,12 @@ public abstract class LogicEntityBase : EntityBase
 
     public void UnschedulerTrigger(SchedulerHandle handle) => _schedulerCallback.Remove(handle);
 
+    /// <summary>Cancels all timers.</summary>
+    public void UnschedulerAll() => _schedulerCallback.RemoveAll();
+
     protected internal override void OnHide(bool isShutdown, object? userData)
     {
         base.OnHide(isShutdown, userData);
-        _schedulerCallback.RemoveAll();
+        UnschedulerAll();
     }
 }

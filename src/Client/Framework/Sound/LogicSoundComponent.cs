@@ -12,7 +12,7 @@ public sealed class LogicSoundComponent : IClientComponent
     private static readonly AudioType[] Channels = [AudioType.Voice, AudioType.Music, AudioType.Sound, AudioType.WeaponSound];
 
     private readonly Dictionary<string, DRAudio> _soundMap = [];
-    private readonly Dictionary<DRAudio, List<SoundHandle>> _playList = [];
+    private readonly Dictionary<DRAudio, Played> _playList = [];
     private bool _battleWeaponSoundMute;
 
     /// <summary>Key of the last music started.</summary>
@@ -82,22 +82,21 @@ public sealed class LogicSoundComponent : IClientComponent
             return default;
         }
 
-        var file = $"{Definition.DataIndexPath.RuntimeDirectory(Definition.DataIndexPath.eDataPath.Sound)}/{row.AudioRes}";
+        if (!_playList.TryGetValue(row, out var played))
+            _playList[row] = played = new Played($"{Definition.DataIndexPath.RuntimeDirectory(Definition.DataIndexPath.eDataPath.Sound)}/{row.AudioRes}");
         if ((AudioType)row.Type == AudioType.Music)
         {
             CurrentMusic = row.Key;
-            return Stage.Sounds.PlayMusic(file);
+            return Stage.Sounds.PlayMusic(played.File);
         }
 
-        if (!_playList.TryGetValue(row, out var playing))
-            _playList[row] = playing = [];
-        playing.RemoveAll(static handle => !handle.IsPlaying);
-        if (playing.Count >= row.LimitCount)
+        played.Handles.RemoveAll(static handle => !handle.IsPlaying);
+        if (played.Handles.Count >= row.LimitCount)
             return default;
 
-        var handle = Stage.Sounds.Play(file, StyleOf(row, soundLoop), position);
-        playing.Add(handle);
-        return handle;
+        var sound = Stage.Sounds.Play(played.File, StyleOf(row, soundLoop), position);
+        played.Handles.Add(sound);
+        return sound;
     }
 
     private static SoundStyle StyleOf(DRAudio row, bool loops) => loops ? Styles.Loop((AudioType)row.Type) : Styles.Once((AudioType)row.Type);
@@ -117,6 +116,12 @@ public sealed class LogicSoundComponent : IClientComponent
         AudioType.Music => Const.LocalSettingKey.MusicMute,
         _ => Const.LocalSettingKey.SoundMute,
     };
+
+    /// <summary>A sound that was played before: its file, and where it sounds now.</summary>
+    private sealed record Played(string File)
+    {
+        public List<SoundHandle> Handles { get; } = [];
+    }
 
     /// <summary>One style for each channel, made once: sounds come thirty a second.</summary>
     private static class Styles

@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Gloamfield.Client.Battle.Actors;
+
+// Blows throw actors back.
+public abstract partial class ActorBase
+{
+    /// <summary>Weapons do not throw it back.</summary>
+    protected bool neverRetreat { get; set; }
+
+    /// <summary>Throws it away from where the blow came from.</summary>
+    /// <param name="ignoreWeight">The heavy fly as far as the light.</param>
+    public void ActorRepel(float distance, Vector2 attackPosition, bool ignoreWeight = false)
+    {
+        var share = ignoreWeight ? 1 : 1 - Math.Clamp(_weight, 0, 1);
+        distance *= share;
+        var way = WPosition - attackPosition;
+        if (distance > 0 && way != Vector2.Zero)
+            ActorRepel(Vector2.Normalize(way) * distance, RepelTime * share);
+    }
+
+    /// <summary>Pushes it by so much, as far as walls allow.</summary>
+    public void ActorRepel(Vector2 offset, float time) => AutoKillTweener(Stage.Tweens.Move(rgdb2d, WPosition + offset, time));
+}

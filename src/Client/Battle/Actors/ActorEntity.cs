@@ -1,0 +1,112 @@
+using System.Numerics;
+using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Framework;
+using Gloamfield.Engine.Motion;
+using Gloamfield.Engine.Physics;
+
+namespace Gloamfield.Client.Battle.Actors;
+
+/// <summary>Everything that comes onto the battlefield as an entity: actors, shots, effects, walls.</summary>
+public abstract class ActorEntity : LogicEntityBase
+{
+    private static readonly Vector2 Nowhere = new(-99999, 9999);
+
+    private readonly List<Tween> _autoKillList = [];
+
+    /// <summary>Taken from the pool it stays switched off until its owner has placed it.</summary>
+    public bool PoolHideEntity { get; protected set; }
+
+    /// <summary>It lies in the pool.</summary>
+    public bool poolState { get; private set; }
+
+    /// <summary>Game time at which it was put back.</summary>
+    public double LastUseTime { get; internal set; }
+
+    /// <summary>The collider of the entity's own object.</summary>
+    public Collider? actorCollider { get; protected set; }
+
+    public Vector2 WPosition
+    {
+        get => Transform.Position;
+        set => Transform.Position = value;
+    }
+
+    internal (BattleEntityPool.EntityType Type, string Name) PoolKey { get; set; }
+
+    // Effects, taken from the pool
+
+    /// <summary>Plays an effect at a place. A name may be empty.</summary>
+    public static Effect? SimplePlayEffect(string name, Vector2 position)
+    {
+        var effect = name == "" ? null : BattleEntityPool.Get<Effect>(name, BattleEntityPool.EntityType.Effect);
+        effect?.SetEffect(position);
+        return effect;
+    }
+
+    /// <summary>Plays an effect on an entity, which it follows.</summary>
+    /// <param name="autoDelete">Off, whoever asked for it puts it back.</param>
+    public static Effect? SimplePlayEffect(string name, ActorEntity parent, bool autoDelete = true)
+    {
+        var effect = name == "" ? null : BattleEntityPool.Get<Effect>(name, BattleEntityPool.EntityType.Effect, parent);
+        effect?.SetParent(parent.Transform, autoDelete);
+        return effect;
+    }
+
+    /// <summary>The tween ends when the entity goes back to the pool.</summary>
+    public void AutoKillTweener(Tween tween)
+    {
+        if (_autoKillList.Count == _autoKillList.Capacity)
+            _autoKillList.RemoveAll(static old => !old.IsRunning);
+        _autoKillList.Add(tween);
+    }
+
+    public void ClearTweener()
+    {
+        foreach (var tween in _autoKillList)
+            tween.Kill();
+        _autoKillList.Clear();
+    }
+
+    public void SetVisible(bool visible) => Object.Active = visible;
+
+    /// <summary>Belongs to another entity from now on, and moves with it.</summary>
+    public void AttachEntity(EntityBase parent) => ClientEntry.Entity.AttachEntity(this, parent);
+
+    public void DetachEntity() => ParentEntity = null;
+
+    /// <summary>Taken from the pool, new or used before.</summary>
+    public virtual void OnInitPool()
+    {
+        poolState = false;
+        ClearTweener();
+        if (!PoolHideEntity)
+            SetVisible(true);
+    }
+
+    /// <summary>Put back. Its timers and tweens end; whatever else it has started must end here, too.</summary>
+    public virtual void OnReleasePool()
+    {
+        poolState = true;
+        SetVisible(false);
+        ClearTweener();
+        UnschedulerAll();
+    }
+
+    protected internal override void OnShow(object? userData)
+    {
+        Transform.LocalPosition = Nowhere; // until its owner places it
+        base.OnShow(userData);
+    }
+
+    protected internal override void OnRecycle()
+    {
+        base.OnRecycle();
+        ClearTweener();
+    }
+
+    protected internal override void OnUpdate(float elapseSeconds, float realElapseSeconds)
+    {
+        if (!poolState)
+            base.OnUpdate(elapseSeconds, realElapseSeconds);
+    }
+}

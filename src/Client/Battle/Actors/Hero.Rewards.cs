@@ -1,0 +1,64 @@
+using System.Numerics;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Battle.Actors;
+
+// What kills and food bring the hero.
+public sealed partial class Hero
+{
+    private const int DevourerItem = 206001;
+    private const int PredatorItem = 204002;
+
+    private readonly int[] _monsterKill = new int[4];
+
+    /// <summary>An enemy was killed by the hero or by a bomb.</summary>
+    public void KillEnemy(int killCount, Vector2 position, ActorType type)
+    {
+        KillEnemyEquipEff(type, position);
+        if (_killRecoveryHp > 0)
+            RecoveryHp((int)(_killRecoveryHp * MaxHp));
+        if (CountsUp(0, ActorAttribute.MonsterHunter))
+            Drop(RandomItem(ItemType.RandomEquip, Quality.White), position);
+        if (CountsUp(1, ActorAttribute.MonsterDevourer))
+            Drop(DevourerItem, position);
+        if (CountsUp(2, ActorAttribute.MonsterPredator))
+            Drop(PredatorItem, position);
+        if (CountsUp(3, ActorAttribute.MonsterResearcher))
+            Drop(RandomItem(ItemType.EquipmentDrawing, null), position);
+    }
+
+    /// <summary>What food of so many percent heals.</summary>
+    public int BottleHpValue(int percent)
+    {
+        var health = GetData(ActorAttribute.HpRecoverValue_Meat) + buff.GetBuffData(ActorAttribute.HpRecoverValue_Meat) + percent / 100f * MaxHp;
+        var rate = GetData(ActorAttribute.HpRecoverPercent_Meat) + buff.GetBuffData(ActorAttribute.HpRecoverPercent_Meat);
+        return (int)MathF.Ceiling(health * (1 + rate));
+    }
+
+    /// <summary>Every so many kills; never for an attribute below 1.</summary>
+    private bool CountsUp(int counter, ActorAttribute attribute)
+    {
+        var kills = (int)GetData(attribute);
+        if (kills < 1 || ++_monsterKill[counter] < kills)
+            return false;
+        _monsterKill[counter] = 0;
+        return true;
+    }
+
+    private static void Drop(int itemId, Vector2 position) => Battle.Instance.DropOneItem(itemId, position, BattleDropType.Enemy);
+
+    /// <summary>Any item of a kind, 0 when there is none.</summary>
+    private static int RandomItem(ItemType type, Quality? quality)
+    {
+        var fitting = new List<int>();
+        foreach (var item in Utils.Table.LoadAll<DRItem>())
+        {
+            if (item.Type == (int)type && (quality == null || item.Quality == (int)quality))
+                fitting.Add(item.Id);
+        }
+
+        return Utils.RandomList(fitting);
+    }
+}

@@ -1,0 +1,56 @@
+using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Battle.Actors;
+
+// The hero's weapons, as the battle sees them.
+public sealed partial class Hero
+{
+    private const float ShortestBar = 0.2f; // seconds of a cool-down that a bar is worth
+
+    private Action<float, float>? _updateAction;
+
+    /// <summary>Shows the main weapon's cool-down.</summary>
+    public Action<float, float> UpdateAction => _updateAction ??= (time, cooldown) =>
+    {
+        if (ActionBar == null)
+            return;
+        ActionBar.Object.Active = cooldown > ShortestBar;
+        ActionBar.SetState(time, cooldown);
+    };
+
+    /// <summary>Takes a main weapon in hand.</summary>
+    public void Equip(int weaponId)
+    {
+        InitAnimation(weaponId);
+        weaponControl.EquipWeapon(weaponId, UpdateAction);
+    }
+
+    public int GetWeaponLevel(int weaponId) => weaponControl.GetWeaponLevel(weaponId);
+
+    public bool PickWeapon(DRWeapon row) => weaponControl.AddPickWeapon(row);
+
+    public void GM_AddWeapon(int weaponId) => weaponControl.UpdateWeapon(Utils.Table.Load<DRWeapon>(weaponId), countLimit: false);
+
+    /// <summary>A tester has changed a slot: each weapon looks up its own.</summary>
+    public void UpdateEquipWeaponSlotState()
+    {
+        var slot = 0;
+        foreach (var weapon in weaponControl.EquipWeapons)
+        {
+            if (!weapon.IsEquip)
+                continue;
+            var state = Battle.Instance.GM_WeaponSlot.GetValueOrDefault(slot++, Battle.WeaponSlotState.Usual);
+            (weapon.GMDisable, weapon.GMSizeRate) = (state.disable, state.sizeRate);
+        }
+    }
+
+    /// <summary>How many evolved weapons the hero has.</summary>
+    public int SuperWeaponCount() => weaponControl.EquipWeapons.Count(static weapon => weapon.GroupType == WeaponGroupType.Super);
+
+    /// <summary>Holds a weapon as its row says.</summary>
+    private void InitAnimation(int weaponId)
+    {
+    }
+}

@@ -1,0 +1,74 @@
+using Gloamfield.Client.Battle.View;
+using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Battle.Actors;
+
+/// <summary>
+/// The one that the player leads. This file sets it up; strength, levels, damage, weapons and the level's rules have their own.
+/// </summary>
+public sealed partial class Hero : ActorBase
+{
+    private const int BareHands = 1; // the weapon of a hero that wears none
+
+    // Set in the template
+
+    public EquipWeaponsControler weaponControl = null!;
+    public DirectionInstruct direction = null!;
+    public Slider2D? HpBar;
+
+    /// <summary>The cool-down of the main weapon.</summary>
+    public Slider2D? ActionBar;
+
+    /// <summary>The weapon that was worn when the battle began.</summary>
+    public int EquipID { get; private set; } = BareHands;
+
+    public EquipWeaponsControler Weapon => weaponControl;
+
+    public override bool IsHero => true;
+
+    /// <summary>Takes the hero's strength into the battle.</summary>
+    public void InitData()
+    {
+        GetActorType = ActorType.Hero;
+        InitHeroData(ClientEntry.Global.heroModel);
+        SetShildValue(Const.GetTableConst(ConstType.HeroShild));
+        InitLevelBuffData();
+        if (Battle.Instance.ContinueFight)
+            return; // the saved weapons come with the saved state
+        Equip(EquipID);
+        if (_randomSuperWeapons > 0)
+            weaponControl.EquipRandomSuperWeapon(_randomSuperWeapons);
+    }
+
+    /// <summary>Stands again as it was when the battle was saved.</summary>
+    public void SetSaveData(SaveFightData saved)
+    {
+        SetLevel(saved.heroLevel, saved.heroExp);
+        EquipID = saved.MainWeaponID;
+        foreach (var weapon in saved.getWeapons)
+            weaponControl.SetEquipWeapon(weapon.id, weapon.value, weapon.id == EquipID ? UpdateAction : null);
+        _hp = Math.Min(saved.heroHp, _maxHp); // last: passives for health have changed both
+        UpdateHeadBar();
+        if (ClientEntry.Global.saveDeadState)
+            SchedulerTrigger(DiesAgainAfter, _ => HpClear(null));
+    }
+
+    public void Save(SaveFightData save)
+    {
+        (save.heroLevel, save.heroExp, save.heroHp) = (Level, Exp, _hp);
+        save.MainWeaponID = weaponControl.GetMainWeaponID();
+        save.getWeapons = [
+            .. weaponControl.EquipWeapons.FindAll(static weapon => weapon.IsEquip).Select(Pair),
+            .. weaponControl.PassiveWeapons.Select(Pair),
+        ];
+
+        static PairData Pair(BaseWeapon weapon) => new(weapon.ID, weapon.Level);
+    }
+
+    protected override void UpdateHeadBar() => HpBar?.SetState(_hp, _maxHp);
+}

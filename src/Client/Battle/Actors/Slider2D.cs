@@ -1,0 +1,15 @@
+using System.Numerics;
+using Gloamfield.Engine.Scenes;
+
+namespace Gloamfield.Client.Battle.Actors;
+
+/// <summary>A bar in the world: over a head, or for a cool-down.</summary>
+public sealed class Slider2D : Component
+{
+    /// <summary>Grows to the right from its pivot.</summary>
+    public Transform bar = null!;
+
+    /// <summary>Fills it to a share of a maximum.</summary>
+    public void SetState(float current, float maximum) =>
+        bar.LocalScale = new Vector2(maximum == 0 ? 0 : Math.Clamp(current / maximum, 0, 1), bar.LocalScale.Y);
+}

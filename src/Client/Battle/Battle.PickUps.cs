@@ -1,0 +1,79 @@
+using Gloamfield.Client.Battle.Drops;
+using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Battle;
+
+// What the hero has gathered.
+public sealed partial class Battle
+{
+    public int Gold { get; private set; }
+
+    /// <summary>Items gained, one entry for each kind.</summary>
+    public List<ItemModel> GetItems { get; } = [];
+
+    /// <summary>Ids of equipment gained.</summary>
+    public List<int> GetEquipment { get; } = [];
+
+    /// <summary>Weapon choices that the hero has earned and not made yet.</summary>
+    public int WaitingWeaponChoices { get; private set; }
+
+    /// <summary>One of the earned choices is being made.</summary>
+    public void TakeWeaponChoice() => WaitingWeaponChoices = Math.Max(0, WaitingWeaponChoices - 1);
+
+    public void PickExpGem(int exp)
+    {
+        if (GameOver || controlHero == null)
+            return;
+        var levels = controlHero.AddExp(exp);
+        OnHeroExpUpdateEvent?.Invoke();
+        for (; levels > 0; levels--)
+            HeroLevelUp();
+    }
+
+    public void PickGold(int amount) => AddGold(amount);
+
+    /// <summary>Adds gold, and what the hero's luck makes of it.</summary>
+    public void AddGold(int amount)
+    {
+        Gold += (int)(controlHero?.GetAdditionRatio(amount, PassiveType.GoldUp) ?? amount);
+        OnGoldUpdateEvent?.Invoke(Gold);
+    }
+
+    /// <summary>Draws everything on the ground to the hero.</summary>
+    public void PickMagnet()
+    {
+        if (!CheckHeroVaild)
+            return;
+        var drops = new List<SceneObject>();
+        Stage.FindAllByTag(Const.ItemTag, drops);
+        foreach (var drop in drops)
+            drop.Get<DropBase>()?.Pick(controlHero.Transform);
+    }
+
+    public void PickBottleHp(int percent)
+    {
+        if (!CheckHeroVaild)
+            return;
+        controlHero.RecoveryHp(controlHero.BottleHpValue(percent));
+        controlHero.PickFood();
+    }
+
+    public void AddItem(DRItem item)
+    {
+        var id = item.ItemPointing > 0 ? item.ItemPointing : item.Id;
+        if (GetItems.Find(known => known.TableId == id) is { } known)
+            known.AddCount(item.Value);
+        else
+            GetItems.Add(new ItemModel(id, item.Value));
+    }
+
+    private void HeroLevelUp()
+    {
+        WaitingWeaponChoices += controlHero!.Surprise ? 2 : 1;
+        OnHeroLvUpEvent?.Invoke();
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battle.Drops;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine;
+using Gloamfield.Engine.Physics;
+using Gloamfield.Engine.Scenes;
+
+namespace Gloamfield.Client.Battle;
+
+// Who is there to aim at, and what is in view.
+public sealed partial class Battle
+{
+    private const float BossAbove = 3; // units above the hero
+
+    private readonly Collider[] _results = new Collider[512];
+    private readonly List<int> _createBossIds = []; // on their way to the field
+    private Vector2 _viewSize;
+
+    /// <summary>Living bosses.</summary>
+    public List<Enemy> BossEnemys { get; } = [];
+
+    /// <summary>Living elites of the kind that is saved with the battle.</summary>
+    public List<Enemy> EliteList { get; } = [];
+
+    /// <summary>Crates that can be broken.</summary>
+    public List<DropBase> brokenItems { get; } = [];
+
+    /// <summary>Enemies in view, and crates that are hit like enemies, in the order in which they came.</summary>
+    public List<SceneObject> ViewMonsterList => monsterSearch.TargetList;
+
+    public bool PointInView(Vector2 point) => Utils.Math.PointInRect(Area.Around(LogicCamera!.TF.Position, viewBlock.GetViewBound()), point);
+
+    /// <summary>Finds colliders in a circle. The answer is valid until the next question.</summary>
+    public ReadOnlySpan<Collider> OverlapCircleAll(Vector2 position, float radius, uint layerMask) =>
+        _results.AsSpan(0, Stage.Physics.OverlapCircle(position, radius, layerMask, _results));
+
+    /// <summary>The first boss, else the first elite, else anybody in view.</summary>
+    public SceneObject? GetPriorityTarget()
+    {
+        if (BossEnemys.Count > 0 && BossEnemys[0] is { IsDead: false } boss)
+            return boss.Object;
+        if (EliteList.Count > 0 && EliteList[0] is { IsDead: false } elite)
+            return elite.Object;
+        return Utils.RandomList(ViewMonsterList);
+    }
+
+    /// <summary>A crate within a distance of the hero; any crate for 0.</summary>
+    public SceneObject? GetBrokenItem(float distance)
+    {
+        if (distance == 0)
+            return Utils.RandomList(brokenItems) is { IsDestroyed: false } any ? any.Object : null;
+        if (controlHero == null)
+            return null;
+        foreach (var item in brokenItems)
+        {
+            if (item.IsAlive() && Vector2.Distance(item.TF.Position, controlHero.WPosition) <= distance)
+                return item.Object;
+        }
+
+        return null;
+    }
+
+    public void AddBrokenItem(DropBase item) => Utils.Collections.ListAdd(brokenItems, item);
+
+    public void DeleteBrokenItem(DropBase item) => brokenItems.Remove(item);
+
+    public void AddBoss(Enemy boss) => Utils.Collections.ListAdd(BossEnemys, boss);
+
+    public void DeleteBoss(Enemy boss) => BossEnemys.Remove(boss);
+
+    /// <summary>A boss was asked for and is not on the field yet.</summary>
+    public void AddCreateBoss(int enemyId) => _createBossIds.Add(enemyId);
+
+    public void RemoveCreateBoss(int enemyId) => _createBossIds.Remove(enemyId);
+
+    /// <summary>Where a boss appears and its walls rise.</summary>
+    public Vector2 GetBossEventPos()
+    {
+        var hero = controlHero?.WPosition ?? bornPosition;
+        return MapType switch
+        {
+            MapType.Rect => bornPosition,
+            MapType.Vertical => new Vector2(bornPosition.X, hero.Y + BossAbove),
+            _ => hero + new Vector2(0, BossAbove),
+        };
+    }
+
+    // Floating numbers: fewer the more there are
+
+    /// <param name="throttle">It may be left out when there are many.</param>
+    public void PopText(PopTextType type, int content, Vector2 position, float multiple, bool throttle)
+    {
+        if (!ClientEntry.Global.damageText || (throttle && !HasRoomForText(damageTextGenerate.UseCount)))
+            return;
+        damageTextGenerate.PopText(type, content, position, multiple);
+    }
+
+    /// <summary>Whether an enemy's damage is shown, now that so many are alive.</summary>
+    public bool PopEnemyDamageProbability()
+    {
+        var alive = enemiesSpawn.EnemyAmout;
+        var (crowd, least) = ClientEntry.Global.graphicsQuality == Const.GraphicsQuality.High ? (200, 30) : (100, 15);
+        if (alive < crowd)
+            return true;
+        var chance = alive > 300 ? least : MathF.Ceiling(float.Lerp(100, least, MathF.Min((alive - crowd) / 150f, 1)));
+        return Utils.Probability((int)chance, 100);
+    }
+
+    private static bool HasRoomForText(int shown) =>
+        shown < 21 || (shown <= 100 && Utils.Probability((int)MathF.Ceiling(float.Lerp(100, 10, shown / 150f)), 100));
+}

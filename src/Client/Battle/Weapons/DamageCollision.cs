@@ -1,0 +1,72 @@
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Engine.Physics;
+
+namespace Gloamfield.Client.Battle.Weapons;
+
+/// <summary>Hits whom it touches: once, when the touch begins, or again and again while it lasts.</summary>
+public class DamageCollision : BaseWeaponEntity, ITriggerEnter, ITriggerStay, ICollisionEnter
+{
+    /// <summary>The first hit ends it.</summary>
+    protected bool HitDestory { get; set; }
+
+    /// <summary>Its hits are counted.</summary>
+    protected bool usePassthough { get; set; }
+
+    /// <summary>Hits left.</summary>
+    protected int passthrough { get; set; }
+
+    /// <summary>It hits as long as it touches.</summary>
+    protected bool StayDamage { get; set; }
+
+    protected float StayDamageInterval { get; set; } = 0.25f;
+
+    public void OnTriggerEnter(Collider own, Collider other)
+    {
+        if (StayDamage || !IsTarget(other))
+            return;
+        CustomTriggerEnter(other);
+        if (other.Object.Get<IAtkable>() is not { } target)
+            return;
+        var endsNow = HitDestory; // the hit may change it
+        HitEvent(target, null);
+        ProcessActor(other, target);
+        ProcessPassthrough(endsNow);
+    }
+
+    public void OnTriggerStay(Collider own, Collider other)
+    {
+        if (StayDamage && IsTarget(other) && other.Object.Get<IAtkable>() is { } target && target.CheckDamageTime(StayDamageInterval))
+            HitEvent(target, null);
+    }
+
+    public void OnCollisionEnter(Collider own, Collider other, in Contact contact)
+    {
+        if (!IsTarget(other) || other.Object.Get<IAtkable>() is not { } target)
+            return;
+        var endsNow = HitDestory;
+        HitEvent(target, contact);
+        ProcessPassthrough(endsNow);
+    }
+
+    /// <summary>Ends it from outside, as a bomb does with enemy fire.</summary>
+    public void Destoryexternal() => DestoryThis();
+
+    protected virtual void DestoryThis()
+    {
+        IsInit = false;
+        BattleEntityPool.Release(this);
+    }
+
+    /// <summary>It touches something with the tag of its targets, whether that can be hit or not.</summary>
+    protected virtual void CustomTriggerEnter(Collider other) { }
+
+    private bool IsTarget(Collider other) => actorTag != "" && other.Object.Tag == actorTag;
+
+    private void ProcessPassthrough(bool endsNow)
+    {
+        if (!endsNow && !usePassthough)
+            return;
+        if (!usePassthough || passthrough-- <= 1)
+            DestoryThis();
+    }
+}

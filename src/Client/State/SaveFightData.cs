@@ -1,0 +1,70 @@
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.State;
+
+using Gloamfield.Client.Battle;
+
+/// <summary>An unfinished battle, as it stood at its last wave. The fields' names and order are those of the save file.</summary>
+public sealed class SaveFightData
+{
+    public int LevelID;
+    public int LevelResIndex;
+    public int ResurrectionCount;
+    public int ResetWeaponCount;
+    public int GodCount;
+    public int battleWave;
+    public int killAmount;
+    public int killBossAmount;
+    public int battleGetGold;
+    public int heroLevel;
+    public int heroExp;
+    public int heroHp;
+    public bool bossWave;
+    public int fightTime;
+    public int MainWeaponID;
+    public List<PairData> getWeapons = [];
+    public List<PairData> getItems = [];
+    public List<int> getEquipment = [];
+    public List<SaveEliteEx> EnemyElites = [];
+    public int BossIndex = -1;
+    public List<int> LevelBuffs = [];
+    public int PetWeaponLevel;
+    public int TryPetID;
+    public List<PairData> fightADCount = [];
+    public int ADRefreshWeaponCount;
+    public int ADGetAllWeaponCount;
+    public int EquipResurrectionCount;
+
+    /// <summary>The rules that bend a new battle take the place of those of the last one.</summary>
+    public void SaveInitData(Battle battle) => LevelBuffs = battle.levelBuff.Datas.ConvertAll(static buff => buff.ID);
+
+    /// <summary>What is used up counts at once, whenever the game is left.</summary>
+    public void SaveBattle(Battle battle)
+    {
+        ResurrectionCount = battle.ResurrectionCount;
+        ResetWeaponCount = battle.RefreshWeaponAmount;
+        GodCount = battle.godCount;
+        EquipResurrectionCount = battle.EquipResurrectionCount;
+        ADRefreshWeaponCount = battle.ADRefreshWeaponCount;
+        ADGetAllWeaponCount = battle.ADGetAllWeaponCount;
+    }
+
+    public void SaveWave(Battle battle)
+    {
+        fightTime = battle.FightTime;
+        bossWave = battle.BossWave;
+        battleWave = battle.CurWave;
+        killAmount = battle.KillAmount;
+        killBossAmount = battle.KillBossAmount;
+        battleGetGold = battle.Gold;
+        getItems = battle.GetItems.ConvertAll(static item => new PairData(item.TableId, item.Count));
+        getEquipment = [.. battle.GetEquipment];
+        fightADCount = [.. battle.ADCounts.Select(static used => new PairData((int)used.Key, used.Value))];
+        BossIndex = battle.bossIdIndex;
+        EnemyElites = battle.EliteList.ConvertAll(static elite => elite.ToSave());
+        ADRefreshWeaponCount = battle.ADRefreshWeaponCount;
+        ADGetAllWeaponCount = battle.ADGetAllWeaponCount;
+        battle.controlHero!.Save(this);
+        battle.pet?.Save(this);
+    }
+}

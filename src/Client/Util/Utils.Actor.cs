@@ -1,0 +1,51 @@
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Framework;
+using Gloamfield.Engine.Templates;
+
+namespace Gloamfield.Client.Util;
+
+public static partial class Utils
+{
+    /// <summary>Brings entities onto the battlefield by the names that tables use, each kind from its own folder.</summary>
+    public static class Actor
+    {
+        public static Hero? LoadHero(string name, EntityBase? parent = null) => Load(Const.Path.PrefabEntity.HeroEntityPath, name, parent) as Hero;
+
+        public static ActorEntity? LoadEnemy(string name, EntityBase? parent = null) => Load(Const.Path.PrefabEntity.EnemyEntityPath, name, parent);
+
+        public static Pet? LoadPet(string name, EntityBase? parent = null) => Load(Const.Path.PrefabEntity.PetEntityPath, name, parent) as Pet;
+
+        public static ActorEntity? LoadFence(string name, EntityBase? parent = null) => Load(Const.Path.PrefabEntity.FenceEntityPath, name, parent);
+
+        public static ActorEntity? LoadWeaponEffect(string name, EntityBase? parent = null) => Load(Const.Path.PrefabEntity.WeaponEffectEntityPath, name, parent);
+
+        public static ActorEntity? LoadBuffEffect(string name, EntityBase? parent = null) => Load(Const.Path.PrefabEntity.BuffEffectEntityPath, name, parent);
+
+        public static ActorEntity? LoadEffect(string name, EntityBase? parent = null) => Load(Const.Path.PrefabEntity.EffectEntityPath, name, parent);
+
+        /// <summary>Takes an entity off the field.</summary>
+        public static void RemoveScenesEntity(ActorEntity? entity)
+        {
+            if (entity is { IsShown: true })
+                ClientEntry.Entity.HideEntity(entity);
+        }
+
+        /// <summary>A template that can't be used is logged and gives none.</summary>
+        private static ActorEntity? Load(string folder, string name, EntityBase? parent)
+        {
+            if (name == "" || LogicSceneBase.CurrentLogicScene is not { } scene || parent is { IsShown: false })
+                return null;
+            try
+            {
+                ActorEntity? loaded = null;
+                scene.AddEntity($"{folder}/{name}", null, (entity, _) => loaded = entity as ActorEntity, parent);
+                return loaded;
+            }
+            catch (ContentException fault)
+            {
+                Debugger.LogError(fault.Message);
+                return null;
+            }
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Gloamfield.Client.Tests.Battle;
+
+public sealed class BattleTests
+{
+    [Fact]
+    public void Monsters_come_chase_the_hero_and_fall_to_the_bat()
+    {
+        using var test = new TestBattle();
+
+        test.Run(seconds: 30);
+
+        Assert.Empty(test.Errors);
+        Assert.NotEmpty(test.Enemies);
+        Assert.True(test.Battle.KillAmount > 0);
+        Assert.True(test.Hero.Hp < test.Hero.MaxHp);
+    }
+
+    [Fact]
+    public void The_hero_answers_the_stick_in_the_next_physics_step()
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+        test.Run(seconds: 0.5f);
+        var start = test.Hero.WPosition;
+
+        test.Steer(Vector2.UnitX);
+        test.Run(seconds: 2 / 60f);
+
+        Assert.True(test.Hero.WPosition.X > start.X);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Tests.Battle;
+
+using Gloamfield.Client.Battle;
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battle.View;
+using Gloamfield.Client.Battle.Weapons;
+
+/// <summary>
+/// A real battle without a window, always alike with the same seed. It takes the game's own tables; a test names only the rows that
+/// matter to it. The level is the first one unless another is given.
+/// </summary>
+internal sealed class TestBattle : IDisposable
+{
+    private readonly TestClient _client;
+
+    public TestBattle(params Row[] changes)
+        : this(seed: 1, levelId: 1, saved: null, changes)
+    {
+    }
+
+    /// <param name="saved">A battle to go on with.</param>
+    public TestBattle(int seed, int levelId = 1, SaveFightData? saved = null, params Row[] changes)
+    {
+        _client = new TestClient(seed: seed);
+        ProcedureLoadingView.Instance.HideLoadingUI();
+        LoadTables(changes);
+        ClientEntry.DataTableLoaded();
+        if (saved != null)
+            ClientEntry.Global.Restore(saved);
+        var map = ClientEntry.Global.battleData.SetLevelTable(Utils.Table.Load<DRLevel>(levelId)!, saved?.LevelResIndex ?? 0);
+        ClientEntry.FrameworkLoader.LoadSceneComplete(Const.Path.ArtScene.Root + map, Const.Path.LogicScene.Battle, static _ => { });
+    }
+
+    /// <summary>Rows of a level in which nobody comes: an empty field for what a test puts there.</summary>
+    public static Row[] EmptyField { get; } =
+    [
+        new("Level", 1, ("WavesTime", "0;10000"), ("EnemyWaves", "101;102"), ("InitialExp", ""), ("InitialBox", "")),
+        new("Waves", 101, ("NormalEnemyGroup", ""), ("EliteEnemyGroup", ""), ("BOSSGroup", ""), ("NatureDrops", "")),
+    ];
+
+    public Stage Stage => _client.Stage;
+
+    public Battle Battle => Battle.Instance;
+
+    public Hero Hero => Battle.controlHero!;
+
+    /// <summary>Errors that were logged.</summary>
+    public List<string> Errors => _client.Errors;
+
+    public List<Enemy> Enemies
+    {
+        get
+        {
+            var found = new List<Enemy>();
+            Stage.FindAll(found);
+            return found.FindAll(static enemy => !enemy.IsDead);
+        }
+    }
+
+    public void Run(float seconds) => Stage.Run(seconds);
+
+    /// <summary>Runs until something holds; fails when it never does.</summary>
+    public void RunUntil(Func<bool> holds, float atMost)
+    {
+        for (var steps = (int)(atMost * 60); steps > 0; steps--)
+        {
+            if (holds())
+                return;
+            Stage.Step();
+        }
+
+        Assert.Fail($"it did not happen within {atMost} seconds");
+    }
+
+    /// <summary>Holds the stick; zero lets it go.</summary>
+    public void Steer(Vector2 direction) => JoystickInstance.Instance!.TouchDirection = direction;
+
+    /// <summary>The hero's weapons rest.</summary>
+    public void Disarm() => Hero.weaponControl.EquipWeapons.ForEach(static weapon => weapon.GMDisable = true);
+
+    /// <summary>Puts an enemy on the field.</summary>
+    public Enemy AddEnemy(int id, Vector2 at, ActorType type = ActorType.EnemyNormal)
+    {
+        var row = Utils.Table.Load<DREnemy>(id)!;
+        var enemy = BattleEntityPool.Get<Enemy>(row.Model, BattleEntityPool.EntityType.Enemy)!;
+        enemy.SetPosition(at);
+        enemy.SetData(row, Battle.WavesTable ?? Utils.Table.Load<DRWaves>(101)!, type, Vector2.Zero);
+        Battle.Spawn.EnemyAmout++;
+        return enemy;
+    }
+
+    public void Dispose() => _client.Dispose();
+
+    private void LoadTables(Row[] changes)
+    {
+        foreach (var name in DataTableStore.StartupTables)
+        {
+            var text = File.ReadAllText(Stage.Content.PathOf($"Index/Tables/{name}", ".txt"));
+            foreach (var change in changes)
+            {
+                if (change.Table == name)
+                    text = change.Apply(text);
+            }
+
+            ClientEntry.DataTable.Create(name)!.Fill(text);
+        }
+    }
+}
