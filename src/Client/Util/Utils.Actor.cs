@@ -1,5 +1,6 @@
 using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Framework;
+using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Util;
@@ -29,6 +30,16 @@ public static partial class Utils
             if (entity is { IsShown: true })
                 ClientEntry.Entity.HideEntity(entity);
         }
+
+        public static SceneObject LoadGuidePrefab(string name, SceneObject parent) =>
+            parent.Stage.Content.Template($"{Const.Path.PrefabEntity.UIGuidePrefabPath}/{name}").Create(parent);
+
+        public static SceneObject LoadUISkeletal(string name, SceneObject parent) =>
+            parent.Stage.Content.Template($"{Const.Path.PrefabEntity.UISkeletalPath}/{name}").Create(parent);
+
+        /// <summary>The numbers of an enemy's weapon; none for an empty name.</summary>
+        public static T? LoadEnemyWeaponData<T>(string name)
+            where T : DataAsset => name == "" ? null : ClientEntry.Stage!.Content.Data<T>($"{Const.Path.PrefabEntity.EnemyWeaponDataPath}/{name}");
 
         /// <summary>A template that can't be used is logged and gives none.</summary>
         private static ActorEntity? Load(string folder, string name, EntityBase? parent)

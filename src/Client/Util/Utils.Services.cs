@@ -17,7 +17,8 @@ public static partial class Utils
         /// <summary>The text of a key with {0}, {1} ... replaced; a place for which there is no argument stays empty.</summary>
         public static string GetLanguageText(string key, params object[] args)
         {
-            var text = ClientEntry.Localization.GetString(key).Replace("\\n", "\n").Replace("/n", "\n");
+            var showKeys = StandaloneGame.Instance is { _languageReplace: false };
+            var text = (showKeys ? key : ClientEntry.Localization.GetString(key)).Replace("\\n", "\n").Replace("/n", "\n");
             return Place().Replace(text, match => int.Parse(match.Groups[1].ValueSpan) is var place && place < args.Length ? Show(args[place]) : "");
         }
 
