@@ -3,8 +3,6 @@ namespace Gloamfield.Sounds;
 /// <summary>Turns a recipe into a finished sound of the game: looped or ended, in its room, at its loudness.</summary>
 public static class Effect
 {
-    public const float Ceiling = 0.8f; // -2 dB: packing may lift a peak
-
     private const float RoomSeconds = 0.5f;
     private const float Silence = 0.0005f;
 
@@ -15,12 +13,7 @@ public static class Effect
         if (recipe.Room > 0)
             sound = PutInRoom(sound, recipe.Room);
         sound = isLoop ? Close(sound, (int)(recipe.Loop * Stereo.Rate)) : End(sound);
-        for (var attempt = 0; attempt < 4; attempt++) // limiting costs a little loudness each time
-        {
-            sound.Scale(Decibels.ToGain(recipe.Loudness - Loudness.OfShort(sound)));
-            Limiter.Limit(sound, Ceiling);
-        }
-
+        Mastering.Finish(sound, recipe.Loudness, Loudness.OfShort);
         return sound;
     }
 

@@ -4,22 +4,27 @@ namespace Gloamfield.Sounds;
 public sealed class SoundLibrary
 {
     private const float SoundQuality = 0.5f;
+    private const float MusicQuality = 0.4f;
 
     private readonly List<Recipe> _sounds;
+    private readonly List<Score> _music;
     private readonly Dictionary<string, Recipe> _instruments;
-    private readonly Player _player;
 
     public SoundLibrary(string folder)
     {
         _instruments = RecipeBook.Read(Path.Combine(folder, "instruments.txt")).ToDictionary(recipe => recipe.Name);
         _sounds = RecipeBook.Read(Path.Combine(folder, "sounds.txt"));
-        _player = new Player(_instruments);
+        _music = [.. Directory.EnumerateFiles(Path.Combine(folder, "music"), "*.txt").Order(StringComparer.Ordinal).Select(ScoreReader.Read)];
     }
 
-    public List<Work> Works() => [.. _sounds.Select(sound =>
-        new Work(sound.Name, TextOf(sound), sound.Loudness, sound.Loop, SoundQuality, () => Effect.Render(sound, _player)))];
+    /// <summary>The music first, since it takes longest.</summary>
+    public List<Work> Works() => [.. _music.Select(WorkOn), .. _sounds.Select(WorkOn)];
 
-    /// <summary>With the instruments that play in it.</summary>
-    private string TextOf(Recipe sound) => string.Concat(sound.Layers
-        .Select(layer => _instruments.GetValueOrDefault(layer.Source)?.Text).Prepend(sound.Text));
+    private Work WorkOn(Score score) => new("Music/" + score.Name, score.Text + TextOf(score.Parts.Select(line => line.Part.Instrument)),
+        Band.Loudness, score.Seconds, MusicQuality, () => new Band(score, _instruments).Play());
+
+    private Work WorkOn(Recipe sound) => new(sound.Name, sound.Text + TextOf(sound.Layers.Select(layer => layer.Source)),
+        sound.Loudness, sound.Loop, SoundQuality, () => Effect.Render(sound, new Player(_instruments)));
+
+    private string TextOf(IEnumerable<string> sources) => string.Concat(sources.Select(source => _instruments.GetValueOrDefault(source)?.Text));
 }
