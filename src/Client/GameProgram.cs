@@ -19,6 +19,7 @@ public sealed class GameProgram : IDisposable
         ./play --shot FILE.png              writes a picture of the first screen and ends
               [--show TEMPLATE]             of this template instead, such as Logic/Launch
               [--after SECONDS]             after so many seconds
+        ./play --leave-at-title             ends as soon as the title is there, to measure the start
         """;
 
     private static readonly Color Dusk = Color.Parse("#2a1a4a");
@@ -28,12 +29,14 @@ public sealed class GameProgram : IDisposable
     private readonly string? _picture;
     private readonly string? _template;
     private readonly float _after;
+    private readonly bool _leavesAtTitle;
 
     public GameProgram(LaunchOptions options)
     {
         _picture = options.Take("shot");
         _template = options.Take("show");
         _after = float.Parse(options.Take("after") ?? "1");
+        _leavesAtTitle = options.Take("leave-at-title") != null;
         var dataFolder = options.Take("data") ?? DefaultDataFolder;
 
         var log = new Log();
@@ -54,6 +57,8 @@ public sealed class GameProgram : IDisposable
     {
         if (_picture == null)
         {
+            if (_leavesAtTitle)
+                ClientEntry.Procedure.Changed += LeaveAtTitle;
             _window.Run(_stage);
             return 0;
         }
@@ -64,7 +69,13 @@ public sealed class GameProgram : IDisposable
             Show(_stage.Content.Template(_template));
         _stage.Run(_after);
         _window.SavePicture(_stage, _picture);
-        return 0;
+        return ProcedureLoadingView.Instance.HasFailed ? 1 : 0;
+    }
+
+    private void LeaveAtTitle(LogicProcedureBase procedure)
+    {
+        if (procedure is ProcedureMenu)
+            _window.Close();
     }
 
     private void Show(Template template)

@@ -29,11 +29,15 @@ internal sealed unsafe class SoundCard : IDisposable
     /// <summary>None when this machine has no loudspeakers.</summary>
     public static SoundCard? Open(Log log)
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.None); // a machine without sound is no fault
-        Raylib.InitAudioDevice();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        if (Raylib.IsAudioDeviceReady())
-            return new SoundCard(log);
+        if (MayHaveSound())
+        {
+            Raylib.SetTraceLogLevel(TraceLogLevel.None); // a machine without sound is no fault
+            Raylib.InitAudioDevice();
+            Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+            if (Raylib.IsAudioDeviceReady())
+                return new SoundCard(log);
+        }
+
         log.Info("There is no sound card: the game is silent");
         return null;
     }
@@ -153,4 +157,11 @@ internal sealed unsafe class SoundCard : IDisposable
 
         public void Dispose() => Raylib.UnloadMusicStream(music);
     }
+
+    /// <summary>On Linux, asking for a card where neither a card nor a sound server is fills the terminal with complaints of the system's.</summary>
+    private static bool MayHaveSound() =>
+        !OperatingSystem.IsLinux()
+        || Directory.Exists("/dev/snd")
+        || Environment.GetEnvironmentVariable("PULSE_SERVER") is { Length: > 0 }
+        || Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } runtime && Directory.Exists(Path.Combine(runtime, "pulse"));
 }

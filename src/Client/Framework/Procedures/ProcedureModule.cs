@@ -7,6 +7,9 @@ public sealed class ProcedureModule(Log log)
 {
     private readonly Dictionary<Type, LogicProcedureBase> _procedures = [];
 
+    /// <summary>Another procedure has begun.</summary>
+    public event Action<LogicProcedureBase>? Changed;
+
     public LogicProcedureBase? CurrentProcedure { get; private set; }
 
     public void ChangeState<T>() where T : LogicProcedureBase => ChangeState(typeof(T));
@@ -19,6 +22,7 @@ public sealed class ProcedureModule(Log log)
         CurrentProcedure = next;
         log.Info($"Now {procedure.Name}");
         next.OnEnter();
+        Changed?.Invoke(next);
     }
 
     internal void Update()
