@@ -28,7 +28,7 @@ public sealed class TestDevice(string url)
 
     /// <param name="id">The call id; 0 takes the next one.</param>
     public Task<Reply> CallAsync(string name, string payload = "", long id = 0) => SendAsync(HttpMethod.Post, ServerProtocol.Call + name,
-        payload, (ServerProtocol.CallIdHeader, (id == 0 ? ++_calls : id).ToString()));
+        payload, (ServerProtocol.CallIdHeader, (id == 0 ? Interlocked.Increment(ref _calls) : id).ToString()));
 
     public async Task<AccountReply> AccountAsync() =>
         WireJson.Read<AccountReply>((await SendAsync(HttpMethod.Get, ServerProtocol.Account)).Text);
@@ -39,6 +39,7 @@ public sealed class TestDevice(string url)
     public async Task<Reply> SendAsync(HttpMethod method, string path, string? body = null, params (string Name, string Value)[] headers)
     {
         using var request = new HttpRequestMessage(method, url + path);
+        request.Headers.ExpectContinue = body?.Length > 10_000; // else a refusal can be lost: the server hangs up on what is too long
         if (body is not null)
             request.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body));
         if (Tokens.Auth.Length > 0)
