@@ -59,7 +59,11 @@ public sealed class Focus
         if (_input.Mouse.Movement != Vector2.Zero || _input.Mouse.WasPressed)
             IsVisible = false;
         if (!IsOn)
+        {
+            IsVisible = false;
+            TakeConfirming();
             return;
+        }
 
         if (IsVisible && !(Current != null && IsReachable(Current)))
             MoveTo(FindFirst()); // something has covered it
@@ -104,12 +108,19 @@ public sealed class Focus
         }
         else if (_confirming != null && !(_input.IsHeld(Key.Enter) || _input.IsHeld(Key.KeypadEnter) || _input.Gamepad.IsHeld(GamepadButton.South)))
         {
-            var confirmed = _confirming;
-            _confirming = null;
-            confirmed.IsDown = false;
-            if (IsReachable(confirmed))
+            if (TakeConfirming() is { } confirmed && IsReachable(confirmed))
                 confirmed.Click();
         }
+    }
+
+    /// <summary>Lets go of what a key holds down.</summary>
+    private Touchable? TakeConfirming()
+    {
+        var held = _confirming;
+        _confirming = null;
+        if (held != null)
+            held.IsDown = false;
+        return held;
     }
 
     private void Move(Vector2 way)

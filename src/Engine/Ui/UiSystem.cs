@@ -86,8 +86,17 @@ public sealed class UiSystem
     /// <summary>Finds sizes and places anew, now that everybody has had his say.</summary>
     internal void Refresh()
     {
-        foreach (var canvas in _canvases)
-            canvas.Rect.Refresh();
+        for (var i = 0; i < _canvases.Count; i++) // rows that are filled may open others
+        {
+            try
+            {
+                _canvases[i].Rect.Refresh();
+            }
+            catch (Exception fault)
+            {
+                _stage.Log.Error($"{_canvases[i]} could not be laid out", fault);
+            }
+        }
     }
 
     internal void Draw(Batch batch)

@@ -18,15 +18,12 @@ public sealed class CrowdTests(ITestOutputHelper output)
         stage.Run(seconds: 2);
         window.Draw(stage);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 60; i++)
+        var bytes = Garbage.Of(60, () =>
         {
             stage.Step();
             window.Draw(stage);
             GameWindow.Show();
-        }
-
-        var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        });
         window.SavePicture(stage, Path.Combine(root, "artifacts/crowd.png"));
         output.WriteLine($"{bytes} bytes");
         Assert.Equal(0, bytes);

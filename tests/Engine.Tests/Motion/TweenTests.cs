@@ -295,11 +295,8 @@ public sealed class TweenTests : IDisposable
 
         for (var i = 0; i < 200; i++)
             Pop();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 200; i++)
-            Pop();
 
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(200, Pop));
     }
 
     public void Dispose() => _test.Dispose();

@@ -81,14 +81,11 @@ public sealed class HordeTests : IDisposable
         }
 
         var found = new Collider[512];
-        for (var i = 0; i < 600; i++)
-            Run(i);
+        var step = 0;
+        for (; step < 600; step++)
+            Run(step);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 300; i++)
-            Run(i);
-
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(300, () => Run(step++)));
         Assert.True(shots.Sum(shot => shot.Get<Counter>()!.Count) > 1000);
 
         void Run(int step)

@@ -91,11 +91,7 @@ public sealed class HookTests : IDisposable
         for (var i = 0; i < 100; i++)
             _test.Stage.Step();
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            _test.Stage.Step();
-
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(100, _test.Stage.Step));
     }
 
     public void Dispose() => _test.Dispose();

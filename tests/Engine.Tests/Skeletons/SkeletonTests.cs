@@ -168,11 +168,8 @@ public sealed class SkeletonTests : IDisposable
         _toy.Play("run-strike", done: again);
         for (var i = 0; i < 100; i++)
             Move();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 500; i++)
-            Move();
 
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(500, Move));
 
         void Move()
         {

@@ -112,12 +112,10 @@ public sealed class LayoutTests
         using var bench = new TextBench();
         var layout = bench.Lay("", Body with { MinSize = 10 }, 40, 30);
         var lines = CountDown();
+        var linesAgain = 0;
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        var linesAgain = CountDown();
-        var garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-
-        Assert.Equal((0, lines), (garbage, linesAgain));
+        Assert.Equal(0, Garbage.Of(1, () => linesAgain = CountDown()));
+        Assert.Equal(lines, linesAgain);
 
         int CountDown()
         {

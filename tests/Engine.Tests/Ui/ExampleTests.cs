@@ -31,10 +31,7 @@ public sealed class ExampleTests : IDisposable
         for (var i = 0; i < 30; i++)
             Use();
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 30; i++)
-            Use();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(30, Use));
 
         void Use()
         {

@@ -198,10 +198,7 @@ public sealed class ListTests
         for (var i = 0; i < 10; i++)
             Roll();
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++)
-            Roll();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(10, Roll));
 
         void Roll()
         {
