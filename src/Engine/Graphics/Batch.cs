@@ -141,13 +141,13 @@ public sealed class Batch : IDisposable
         if (!_visible.Overlaps(new Area(min, max)))
             return;
 
-        var colour = Pack(paint.LowerLeft);
+        var color = Pack(paint.LowerLeft);
         var isEven = paint.IsEven;
         var corners = _quads.Add(texture);
-        corners[0] = new Vertex { Position = lowerLeft, Source = new(source.Min.X, source.Max.Y), Color = colour, Effects = paint.Effects };
-        corners[1] = new Vertex { Position = lowerRight, Source = source.Max, Color = isEven ? colour : Pack(paint.LowerRight), Effects = paint.Effects };
-        corners[2] = new Vertex { Position = upperRight, Source = new(source.Max.X, source.Min.Y), Color = isEven ? colour : Pack(paint.UpperRight), Effects = paint.Effects };
-        corners[3] = new Vertex { Position = upperLeft, Source = source.Min, Color = isEven ? colour : Pack(paint.UpperLeft), Effects = paint.Effects };
+        corners[0] = new Vertex { Position = lowerLeft, Source = new(source.Min.X, source.Max.Y), Color = color, Effects = paint.Effects };
+        corners[1] = new Vertex { Position = lowerRight, Source = source.Max, Color = isEven ? color : Pack(paint.LowerRight), Effects = paint.Effects };
+        corners[2] = new Vertex { Position = upperRight, Source = new(source.Max.X, source.Min.Y), Color = isEven ? color : Pack(paint.UpperRight), Effects = paint.Effects };
+        corners[3] = new Vertex { Position = upperLeft, Source = source.Min, Color = isEven ? color : Pack(paint.UpperLeft), Effects = paint.Effects };
     }
 
     private static Corner Moved(in Corner corner, in Matrix3x2 by) => corner with { Position = Vector2.Transform(corner.Position, by) };
@@ -161,11 +161,11 @@ public sealed class Batch : IDisposable
     }
 
     /// <summary>The colour multiplied by its alpha, as the card blends it: straight alpha would leave dark rims around small pictures.</summary>
-    private uint Pack(Color colour)
+    private uint Pack(Color color)
     {
-        var alpha = (colour.A * _fadeByte + 127) / 255;
+        var alpha = (color.A * _fadeByte + 127) / 255;
         return alpha == 255
-            ? (uint)(colour.R | colour.G << 8 | colour.B << 16 | 255 << 24)
-            : (colour.R * alpha + 127) / 255 | (colour.G * alpha + 127) / 255 << 8 | (colour.B * alpha + 127) / 255 << 16 | alpha << 24;
+            ? (uint)(color.R | color.G << 8 | color.B << 16 | 255 << 24)
+            : (color.R * alpha + 127) / 255 | (color.G * alpha + 127) / 255 << 8 | (color.B * alpha + 127) / 255 << 16 | alpha << 24;
     }
 }

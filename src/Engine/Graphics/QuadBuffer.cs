@@ -20,10 +20,7 @@ internal struct Vertex
     public uint Effects;
 }
 
-/// <summary>
-/// Collects quads and sends them to the graphics card together. A quad costs a sixth of what it does when each vertex is handed
-/// over by calls of its own.
-/// </summary>
+/// <summary>Collects quads and sends them to the graphics card together: a few calls a frame instead of a dozen for each quad.</summary>
 internal sealed unsafe class QuadBuffer : IDisposable
 {
     private const int Capacity = 16384; // their corners are as many as 16-bit indices can tell apart
@@ -35,47 +32,50 @@ internal sealed unsafe class QuadBuffer : IDisposable
         #version 330
         layout(location = 0) in vec2 position;
         layout(location = 1) in vec2 source;
-        layout(location = 2) in vec4 colour;
+        layout(location = 2) in vec4 color;
         layout(location = 3) in vec4 effects;
         uniform vec4 target;
         out vec2 place;
         out vec4 tint;
-        out vec4 change;
+        flat out vec4 change;
 
         void main()
         {
             gl_Position = vec4(position * target.xy + target.zw, 0.0, 1.0);
             place = source;
-            tint = colour;
+            tint = color;
             change = effects;
         }
         """;
 
+    // Without a graphics card the processor works through both sides of every "if", for each pixel: all of it has to be cheap.
     private const string FragmentShader =
         """
         #version 330
         in vec2 place;
         in vec4 tint;
-        in vec4 change;
+        flat in vec4 change;
         uniform sampler2D page;
         out vec4 result;
 
         void main()
         {
-            vec4 colour = place.x < -0.5 ? vec4(1.0) : texture(page, place);
+            vec4 color = place.x < -0.5 ? vec4(1.0) : texture(page, place);
             if (change != vec4(0.0))
             {
-                float light = dot(colour.rgb, vec3(0.299, 0.587, 0.114));
-                colour.rgb = mix(colour.rgb, vec3(light), change.y);
-                colour.rgb = mix(colour.rgb, min(mix(vec3(light), colour.rgb, 0.35) * 1.9, vec3(colour.a)), change.x);
+                float light = dot(color.rgb, vec3(0.299, 0.587, 0.114));
+                color.rgb = mix(color.rgb, vec3(light), change.y);
+                color.rgb = mix(color.rgb, min(mix(vec3(light), color.rgb, 0.35) * 1.9, vec3(color.a)), change.x);
 
-                vec2 grain = place * vec2(textureSize(page, 0)) * 0.19;
-                float noise = 0.5 + 0.25 * (sin(grain.x + 2.0 * sin(grain.y * 0.7)) + sin(grain.y * 1.3 + 2.0 * sin(grain.x * 0.6)));
-                colour *= clamp((noise - change.z * 1.1) * 12.0 + 1.0, 0.0, 1.0);
+                vec2 grain = place * vec2(textureSize(page, 0)) * 0.03;
+                vec2 wave = abs(fract(grain) - 0.5);
+                wave = abs(fract(grain.yx * 1.3 + wave * 1.7) - 0.5);
+                float noise = wave.x + wave.y;
+                color *= clamp((noise - change.z * 1.1) * 12.0 + 1.0, 0.0, 1.0);
             }
 
-            colour *= tint;
-            result = vec4(colour.rgb, colour.a * (1.0 - change.w));
+            color *= tint;
+            result = vec4(color.rgb, color.a * (1.0 - change.w));
         }
         """;
 
