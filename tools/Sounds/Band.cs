@@ -89,11 +89,11 @@ public sealed class Band(Score score, IReadOnlyDictionary<string, Recipe> instru
         }
     }
 
-    /// <summary>Lifts everything above the melodies by 5 dB: soft instruments together would sound as if behind a curtain.</summary>
+    /// <summary>Lifts everything above the melodies by 4 dB: soft instruments together would sound as if behind a curtain.</summary>
     private static void AddAir(float[] samples)
     {
         const float from = 1800;
-        const float share = 0.8f;
+        const float share = 0.6f;
         var filter = new Filter();
         filter.Tune(from, 0.7f);
         foreach (var before in samples.AsSpan(samples.Length - Stereo.Rate / 10))

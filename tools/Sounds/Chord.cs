@@ -6,7 +6,7 @@ public sealed class Chord
     private static readonly Dictionary<string, int[]> Kinds = new()
     {
         [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11],
-        ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9], ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2, 7], ["add9"] = [0, 2, 4, 7],
+        ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9], ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2, 7], ["add9"] = [0, 4, 7, 14],
         ["dim"] = [0, 3, 6], ["dim7"] = [0, 3, 6, 9], ["aug"] = [0, 4, 8], ["5"] = [0, 7],
     };
 
@@ -30,7 +30,7 @@ public sealed class Chord
         {
             0 => 0,
             1 => 2,
-            2 => _tones.FirstOrDefault(tone => tone is 3 or 4, 4),
+            2 => _tones.FirstOrDefault(tone => tone is >= 2 and <= 5, 4), // or what is suspended in its place
             3 => 5,
             4 => _tones.First(tone => tone is >= 6 and <= 8),
             5 => 9,
