@@ -16,7 +16,8 @@ var works = library.Works();
 var changed = works.Where(work => !cache.IsCurrent(work)).ToList();
 if (changed.Count > 0)
 {
-    Parallel.ForEach(Partitioner.Create(changed, loadBalance: true), work => SoundWriter.Write(work.Render(), cache.PathOf(work.Name), work.Quality));
+    Parallel.ForEach(Partitioner.Create(changed, loadBalance: true), work => 
+    SoundWriter.Write(work.Render(), cache.PathOf(work.Name), work.Quality, loops: work.LoopSeconds > 0));
     cache.Save(works);
     Console.WriteLine($"{changed.Count} sounds made in {watch.Elapsed.TotalSeconds:0.0} s");
 }
