@@ -3,26 +3,44 @@ using Gloamfield.Bench;
 
 // Prints figures as "name: value", one a line. The names stay, so that figures of different days can be compared.
 // Build first: dotnet build -c Release. Without a desktop: xvfb-run -a dotnet run -c Release --project bench -- engine
-if (args is not ["engine"])
+switch (args)
 {
-    Console.Error.WriteLine("usage: dotnet run -c Release --project bench -- engine");
-    return 1;
+    case ["engine"]:
+        MeasureEngine();
+        return 0;
+    case ["battle"]:
+        MeasureBattle();
+        return 0;
+    default:
+        Console.Error.WriteLine("usage: dotnet run -c Release --project bench -- engine|battle");
+        return 1;
 }
 
-var root = AppContext.BaseDirectory;
-while (!File.Exists(Path.Combine(root, "Gloamfield.slnx")))
-    root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("The benchmarks run within the project's folder");
-
-using (var drawing = new DrawBench(Path.Combine(root, "content")))
+static void MeasureEngine()
 {
-    Print("engine.sprites.ratio", drawing.SpritesRatio());
-    Print("engine.text.ms", drawing.TextMilliseconds());
+    var root = AppContext.BaseDirectory;
+    while (!File.Exists(Path.Combine(root, "Gloamfield.slnx")))
+        root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("The benchmarks run within the project's folder");
+
+    using (var drawing = new DrawBench(Path.Combine(root, "content")))
+    {
+        Print("engine.sprites.ratio", drawing.SpritesRatio());
+        Print("engine.text.ms", drawing.TextMilliseconds());
+    }
+
+    Print("engine.physics300.ms", PhysicsBench.MillisecondsPerStep(monsters: 300));
+    Print("engine.physics1000.ms", PhysicsBench.MillisecondsPerStep(monsters: 1000));
+    Print("engine.bytes_per_step", StepBench.BytesPerStep());
+    Print("start.title_seconds", StartBench.TitleSeconds(Path.Combine(root, "src/Client/bin/Release/net10.0/Gloamfield.Client.dll")));
 }
 
-Print("engine.physics300.ms", PhysicsBench.MillisecondsPerStep(monsters: 300));
-Print("engine.physics1000.ms", PhysicsBench.MillisecondsPerStep(monsters: 1000));
-Print("engine.bytes_per_step", StepBench.BytesPerStep());
-Print("start.title_seconds", StartBench.TitleSeconds(Path.Combine(root, "src/Client/bin/Release/net10.0/Gloamfield.Client.dll")));
-return 0;
+static void MeasureBattle()
+{
+    var (battle, bare) = BattleBench.Measure(monsters: 300, shots: 200);
+    Print("battle300.ms", battle.Milliseconds);
+    Print("battle300.ratio", battle.Milliseconds / bare.Milliseconds);
+    Print("battle300.bytes_per_step", battle.Bytes);
+    Print("battle1000.ms", BattleBench.Measure(monsters: 1000, shots: 500).Battle.Milliseconds);
+}
 
 static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.###}"));

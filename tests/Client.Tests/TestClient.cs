@@ -10,7 +10,7 @@ internal sealed class TestClient : IDisposable
     private readonly DirectoryInfo _dataFolder = Directory.CreateTempSubdirectory("gloamfield-test-");
 
     /// <param name="contentFolder">The game's own unless given.</param>
-    public TestClient(string? contentFolder = null, int seed = 1)
+    public TestClient(string? contentFolder = null)
     {
         var log = new Log();
         log.Written += (level, text, cause) =>
@@ -18,7 +18,7 @@ internal sealed class TestClient : IDisposable
             if (level == LogLevel.Error)
                 Errors.Add(cause == null ? text : $"{text}: {cause.Message}");
         };
-        Stage = GameStage.Create(log, seed, contentFolder);
+        Stage = GameStage.Create(log, seed: 1, contentFolder);
         ClientEntry.InitBuiltinComponents(Stage, _dataFolder.FullName);
         Stage.Content.Template("Logic/Launch").Create(Stage);
         ClientEntry.InitFrameworkComponents();

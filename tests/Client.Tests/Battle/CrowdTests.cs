@@ -14,11 +14,23 @@ public sealed class CrowdTests
 
         static string Play(int seed)
         {
-            using var test = new TestBattle(seed);
+            using var test = new TestBattle(seed: seed);
             test.Steer(new Vector2(1, 0.3f));
             test.Run(seconds: 25);
             return string.Join(';', test.Enemies.Select(static enemy => $"{enemy.WPosition} {enemy.Hp}")) + test.Hero.Hp;
         }
+    }
+
+    [Fact]
+    public void A_warm_battle_leaves_no_garbage()
+    {
+        using var test = Crowd(300);
+        test.Run(seconds: 20);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        test.Run(seconds: 10);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]

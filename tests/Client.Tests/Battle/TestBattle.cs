@@ -19,7 +19,7 @@ using Gloamfield.Client.Battle.Weapons;
 /// </summary>
 internal sealed class TestBattle : IDisposable
 {
-    private readonly TestClient _client;
+    private readonly HeadlessGame _game;
 
     public TestBattle(params Row[] changes)
         : this(seed: 1, levelId: 1, saved: null, changes)
@@ -29,14 +29,14 @@ internal sealed class TestBattle : IDisposable
     /// <param name="saved">A battle to go on with.</param>
     public TestBattle(int seed, int levelId = 1, SaveFightData? saved = null, params Row[] changes)
     {
-        _client = new TestClient(seed: seed);
-        ProcedureLoadingView.Instance.HideLoadingUI();
-        LoadTables(changes);
-        ClientEntry.DataTableLoaded();
-        if (saved != null)
-            ClientEntry.Global.Restore(saved);
-        var map = ClientEntry.Global.battleData.SetLevelTable(Utils.Table.Load<DRLevel>(levelId)!, saved?.LevelResIndex ?? 0);
-        ClientEntry.FrameworkLoader.LoadSceneComplete(Const.Path.ArtScene.Root + map, Const.Path.LogicScene.Battle, static _ => { });
+        var log = new Log();
+        log.Written += (level, text, cause) =>
+        {
+            if (level == LogLevel.Error)
+                Errors.Add($"{text} {cause}");
+        };
+        _game = new HeadlessGame(log, seed, (name, text) => changes.Where(row => row.Table == name).Aggregate(text, static (text, row) => row.Apply(text)));
+        Battle = _game.StartBattle(levelId, saved);
     }
 
     /// <summary>Rows of a level in which nobody comes: an empty field for what a test puts there.</summary>
@@ -46,14 +46,14 @@ internal sealed class TestBattle : IDisposable
         new("Waves", 101, ("NormalEnemyGroup", ""), ("EliteEnemyGroup", ""), ("BOSSGroup", ""), ("NatureDrops", "")),
     ];
 
-    public Stage Stage => _client.Stage;
+    public Stage Stage => _game.Stage;
 
-    public Battle Battle => Battle.Instance;
+    public Battle Battle { get; }
 
     public Hero Hero => Battle.controlHero!;
 
     /// <summary>Errors that were logged.</summary>
-    public List<string> Errors => _client.Errors;
+    public List<string> Errors { get; } = [];
 
     public List<Enemy> Enemies
     {
@@ -97,20 +97,5 @@ internal sealed class TestBattle : IDisposable
         return enemy;
     }
 
-    public void Dispose() => _client.Dispose();
-
-    private void LoadTables(Row[] changes)
-    {
-        foreach (var name in DataTableStore.StartupTables)
-        {
-            var text = File.ReadAllText(Stage.Content.PathOf($"Index/Tables/{name}", ".txt"));
-            foreach (var change in changes)
-            {
-                if (change.Table == name)
-                    text = change.Apply(text);
-            }
-
-            ClientEntry.DataTable.Create(name)!.Fill(text);
-        }
-    }
+    public void Dispose() => _game.Dispose();
 }

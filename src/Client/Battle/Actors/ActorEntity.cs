@@ -11,7 +11,7 @@ public abstract class ActorEntity : LogicEntityBase
 {
     private static readonly Vector2 Nowhere = new(-99999, 9999);
 
-    private readonly List<Tween> _autoKillList = [];
+    private readonly List<Tween> _autoKillList = new(8); // room for a blow's, so that a first one leaves no garbage in the fight
 
     /// <summary>Taken from the pool it stays switched off until its owner has placed it.</summary>
     public bool PoolHideEntity { get; protected set; }

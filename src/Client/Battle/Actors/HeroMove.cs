@@ -17,6 +17,7 @@ public sealed class HeroMove : GameComponent
 
     protected override void OnPhysicsStep(float seconds)
     {
+        Stage.Physics.Focus = _hero.WPosition;
         if (!Battle.IsValid() || Battle.Instance.GameOver)
         {
             _hero.StopMove();

@@ -1,0 +1,51 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client;
+
+/// <summary>
+/// The game without a window and without a server, for tests, measurements and balance runs: it is as fast as the processor allows,
+/// and with a seed always alike.
+/// </summary>
+public sealed class HeadlessGame : IDisposable
+{
+    private readonly DirectoryInfo _dataFolder = Directory.CreateTempSubdirectory("gloamfield-");
+
+    /// <param name="changeTable">May change a table before it is read: takes its name and its text.</param>
+    public HeadlessGame(Log log, int seed, Func<string, string, string>? changeTable = null)
+    {
+        Stage = GameStage.Create(log, seed);
+        ClientEntry.InitBuiltinComponents(Stage, _dataFolder.FullName);
+        Stage.Content.Template("Logic/Launch").Create(Stage);
+        ClientEntry.InitFrameworkComponents();
+        ProcedureLoadingView.Instance.HideLoadingUI();
+        foreach (var name in DataTableStore.StartupTables)
+        {
+            var text = File.ReadAllText(Stage.Content.PathOf($"Index/Tables/{name}", ".txt"));
+            ClientEntry.DataTable.Create(name)!.Fill(changeTable?.Invoke(name, text) ?? text);
+        }
+
+        ClientEntry.DataTableLoaded();
+    }
+
+    public Stage Stage { get; }
+
+    /// <summary>Begins a level on the first of its maps, or goes on with a battle that was saved.</summary>
+    public Battle.Battle StartBattle(int levelId, SaveFightData? saved = null)
+    {
+        if (saved != null)
+            ClientEntry.Global.Restore(saved);
+        var map = ClientEntry.Global.battleData.SetLevelTable(Utils.Table.Load<DRLevel>(levelId)!, saved?.LevelResIndex ?? 0);
+        ClientEntry.FrameworkLoader.LoadSceneComplete(Const.Path.ArtScene.Root + map, Const.Path.LogicScene.Battle, static _ => { });
+        return Battle.Battle.Instance;
+    }
+
+    public void Dispose()
+    {
+        Stage.Dispose();
+        _dataFolder.Delete(recursive: true);
+    }
+}
