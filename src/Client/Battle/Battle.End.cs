@@ -82,10 +82,13 @@ public sealed partial class Battle
     /// <param name="settlement">It was fought to its end.</param>
     public void ReturnMainScene(bool settlement)
     {
+        ClientEntry.Global.RefreshAfterBattle(settlement);
         SendFinishMaidian();
         Stage.Clock.Scale = 1;
         ClientEntry.Global.ClearFightData();
         Utils.TryGC();
+        LogicProcedureBase.SetSceneData(Const.Path.ArtScene.SceneMain, Const.Path.LogicScene.SceneMain, typeof(ProcedureMain));
+        ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();
     }
 
     public void SendFinishMaidian()

@@ -27,6 +27,9 @@ public sealed partial class GlobalComponent
     /// <summary>Item id to the number owned.</summary>
     public Dictionary<int, int> Items { get; } = [];
 
+    /// <summary>Ids of the equipment that is worn.</summary>
+    public Dictionary<EquipPart, int> WornEquipment { get; } = [];
+
     /// <summary>What the player has come far enough for.</summary>
     public HashSet<Function> OpenFunctions { get; } = [];
 
@@ -49,6 +52,9 @@ public sealed partial class GlobalComponent
     /// <summary>The hero that goes to battle.</summary>
     public DRRole GetBattleRole() => Utils.Table.Load<DRRole>(1)!;
 
+    /// <summary>What the player wears in a slot.</summary>
+    public DREquipment? GetWearPartEquipData(EquipPart part) => Utils.Table.Load<DREquipment>(WornEquipment.GetValueOrDefault(part));
+
     public int GetItemCount(int itemId) => Items.GetValueOrDefault(itemId);
 
     public bool FuncUnLock(Function function) => OpenFunctions.Contains(function);
@@ -69,5 +75,11 @@ public sealed partial class GlobalComponent
         SettleBattle(pass, fightTime);
     }
 
+    /// <summary>The player leaves a battle: what it has changed is asked for again.</summary>
+    /// <param name="isSettled">It was fought to its end.</param>
+    public void RefreshAfterBattle(bool isSettled) => AskForNews(isSettled);
+
     partial void SettleBattle(bool pass, int fightTime);
+
+    partial void AskForNews(bool isSettled);
 }

@@ -74,7 +74,13 @@ public sealed partial class Enemy
         if (ArtScaleRoot == null)
             return;
         ClearTweener();
-        AutoKillTweener(Stage.Tweens.Scale(ArtScaleRoot, DeathSquash, DeathSquashTime).OnDone(this, static enemy => enemy.ShowArtRoot(false)));
+        AutoKillTweener(Stage.Tweens.Scale(ArtScaleRoot, DeathSquash, DeathSquashTime).OnDone(this, static enemy => enemy.Vanish()));
+    }
+
+    private void Vanish()
+    {
+        ShowArtRoot(false);
+        SimplePlayEffect("Puff", WPosition);
     }
 
     private int DieAtOnce(BaseWeapon? weapon)

@@ -6,6 +6,11 @@ namespace Gloamfield.Client.Battle.Actors;
 // The moments at which the hero's equipment may act.
 public sealed partial class Hero
 {
+    /// <summary>Adds what a piece of equipment does.</summary>
+    private void AddEquipmentEffects(int equipmentId)
+    {
+    }
+
     /// <summary>Food was eaten.</summary>
     public void PickFood()
     {

@@ -9,6 +9,7 @@ public sealed partial class Hero
 
     private readonly float[] _passives = new float[(int)PassiveType.Count];
     private float _petModifySpd = 1;
+    private float _trialAttack;
 
     /// <summary>How near gems must be to fly to the hero.</summary>
     public float PickRange
@@ -62,7 +63,7 @@ public sealed partial class Hero
     {
         _maxHp = (int)GetAdditionRatio((int)GetData(ActorAttribute.MaxHp) + _hpLevBuf, PassiveType.HpUp);
         _hp = resetHp ? _maxHp : Math.Min(_hp, _maxHp);
-        _atk = (int)GetData(ActorAttribute.Ap) + _atkLevBuf;
+        _atk = (int)((1 + _trialAttack) * ((int)GetData(ActorAttribute.Ap) + _atkLevBuf));
         _speed = (GetData(ActorAttribute.EntityMoveSpeed) + _speedLevBuf) * (1 + GetData(ActorAttribute.EntityMoveSpeedRate));
         UpdateHeadBar();
     }

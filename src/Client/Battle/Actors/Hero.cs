@@ -40,6 +40,7 @@ public sealed partial class Hero : ActorBase
         InitLevelBuffData();
         if (Battle.Instance.ContinueFight)
             return; // the saved weapons come with the saved state
+        EquipID = ClientEntry.Global.GetWearPartEquipData(EquipPart.Weapon)?.WeaponID ?? BareHands;
         Equip(EquipID);
         if (_randomSuperWeapons > 0)
             weaponControl.EquipRandomSuperWeapon(_randomSuperWeapons);

@@ -63,6 +63,9 @@ public sealed class EquipWeaponsControler : GameComponent
         return weapon?.Level ?? -1;
     }
 
+    /// <summary>Another weapon takes its place.</summary>
+    public void UnEquipMainWeapon() => EquipWeapons.Find(static weapon => weapon is { IsEquip: true, mainWeapon: true })?.UnEquip();
+
     /// <summary>0 when there is none.</summary>
     public int GetMainWeaponID() => EquipWeapons.Find(static weapon => weapon is { IsEquip: true, mainWeapon: true })?.ID ?? 0;
 }

@@ -1,0 +1,34 @@
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Battle.Actors;
+
+// Weapons that the hero tries for one battle.
+public sealed partial class Hero
+{
+    private const float TrialAttack = 0.15f;
+
+    /// <summary>Fights harder, with all that a better piece of equipment does.</summary>
+    public void TrySEquip(int equipmentId)
+    {
+        _trialAttack += TrialAttack;
+        UpdateHeroData(resetHp: false);
+        AddEquipmentEffects(equipmentId);
+    }
+
+    /// <summary>Takes the evolved form of an equipment's weapon in place of the main weapon.</summary>
+    public void TryEquipWeapon(int equipmentId)
+    {
+        if (Utils.Table.Load<DREquipment>(equipmentId) is not { } equipment
+            || Utils.Table.Load<DRWeapon>(equipment.WeaponID) is not { CompositeResults: [var evolved, ..] })
+            return;
+        if (weaponControl.GetMainWeaponID() == equipment.WeaponID)
+            _trialAttack += TrialAttack;
+        UpdateHeroData(resetHp: false);
+        weaponControl.UnEquipMainWeapon();
+        Equip(evolved);
+        EquipID = equipment.WeaponID;
+        AddEquipmentEffects(equipmentId);
+        Battle.Instance.IsTryWeapon = true;
+    }
+}
