@@ -38,7 +38,7 @@ public sealed class Painter(Drawings drawings)
             canvas.Translate(margin, margin);
             canvas.Scale(scale);
             for (var i = 0; i < pictures.Count; i++)
-                Draw(canvas, pictures[i], recipe.Layers[i].Options, canvasSize, bitmap.Info);
+                Draw(canvas, pictures[i], recipe.Layers[i].Options, canvasSize, bitmap.Info, hasOutline: contour > 0);
         }
 
         if (contour > 0)
@@ -62,20 +62,23 @@ public sealed class Painter(Drawings drawings)
         return new Painted(recipe.Name, recipe.Page, bitmap, words);
     }
 
-    private static void Draw(SKCanvas canvas, SKPicture picture, Options options, SKSize canvasSize, SKImageInfo info)
+    private static void Draw(SKCanvas canvas, SKPicture picture, Options options, SKSize canvasSize, SKImageInfo info, bool hasOutline)
     {
         using var paint = new SKPaint { ColorFilter = Tint.Of(options) };
         paint.Color = paint.Color.WithAlpha((byte)(255 * options.Number("alpha", 1)));
         if (options.Has("contour"))
         {
-            // A contour of its own, where one thing stands before another.
+            // A contour of its own, where one thing stands before another. Where it stands before nothing, the one around the
+            // whole picture is enough.
             var alone = new SKBitmap(info);
             using var aloneCanvas = new SKCanvas(alone);
             aloneCanvas.SetMatrix(canvas.TotalMatrix);
             Place(aloneCanvas, picture, options, canvasSize, paint);
             canvas.Save();
             canvas.ResetMatrix();
-            canvas.DrawBitmap(WithContour(alone, options.Number("contour", 0), onlyInk: false), 0, 0, SKSamplingOptions.Default);
+            using var inkPaint = new SKPaint { BlendMode = hasOutline ? SKBlendMode.SrcATop : SKBlendMode.SrcOver };
+            canvas.DrawBitmap(Contour.Grow(alone, options.Number("contour", 0)), 0, 0, SKSamplingOptions.Default, inkPaint);
+            canvas.DrawBitmap(alone, 0, 0, SKSamplingOptions.Default);
             canvas.Restore();
         }
         else if (options.Has("scatter"))
