@@ -1,4 +1,20 @@
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+
 namespace Gloamfield.Client.Framework;
 
 /// <summary>The title, until the player has entered the game.</summary>
-public sealed class ProcedureMenu : LogicProcedureBase;
+public sealed class ProcedureMenu : LogicProcedureBase
+{
+    protected internal override void OnEnter()
+    {
+        base.OnEnter();
+        var game = StandaloneGame.Instance!;
+        if (!game.Standalone)
+            return;
+        if (Utils.Table.Load<DRLevel>(game.StandaloneLevelID) is { } level)
+            Utils.Game.EnterLevel(level);
+        else
+            Utils.Debugger.LogError($"There is no level {game.StandaloneLevelID}");
+    }
+}
