@@ -1,0 +1,39 @@
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Tests.Battle;
+
+/// <summary>The levels as players get them.</summary>
+[Trait("Category", "Slow")]
+[Trait("Category", "Content")]
+public sealed class LevelTests
+{
+    private const float Longest = 900; // seconds
+
+    public static TheoryData<int> Levels
+    {
+        get
+        {
+            using var client = new TestClient();
+            var tables = DataTableStore.LoadFolder(Path.GetDirectoryName(client.Stage.Content.PathOf("Index/Tables/Level", ".txt"))!);
+            return new TheoryData<int>(tables.Get<DRLevel>()!.Select(static row => row.Id));
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void Every_level_can_be_won(int id)
+    {
+        using var test = new TestBattle(seed: 1, levelId: id);
+        test.Battle.GM_God = true;
+        test.Disarm();
+
+        for (var time = 0f; time < Longest && !test.Battle.GameOver; time += 2)
+        {
+            test.Run(seconds: 2);
+            test.Enemies.ForEach(static enemy => enemy.BombActor(int.MaxValue));
+        }
+
+        Assert.True(test.Battle.IsVictory);
+        Assert.Empty(test.Errors);
+    }
+}
