@@ -1,3 +1,4 @@
+using Gloamfield.Client.Platform;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Records;
@@ -65,6 +66,14 @@ public sealed partial class GlobalComponent
             return;
         saveData.fightLevels.Add(levelId);
         Save();
+    }
+
+    /// <summary>Tells those who study the game how fast heroes grow.</summary>
+    public void MDEvent_ExpLevelUP(int heroLevel)
+    {
+        var level = battleData.CurLevelTable;
+        if (level.Type == (int)TableDefine.Level.LevelType.Normal)
+            ChannelLogic.GoogleEvent("Game_expLevel_UP", ("level_id", $"{level.Id}"), ("level_name", level.Name), ("expLevel", $"{heroLevel}"));
     }
 
     /// <summary>A battle has ended: it will be settled.</summary>

@@ -1,4 +1,5 @@
 using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
 
@@ -48,6 +49,7 @@ public sealed partial class Hero
         var needed = ExpNeeded();
         if (!SetLevel(Level + 1, Exp - needed))
             return false;
+        ClientEntry.Global.MDEvent_ExpLevelUP(Level);
         var healed = GetData(ActorAttribute.HpRecoverPercent_LevelUp);
         if (healed > 0)
             RecoveryHp((int)(healed * MaxHp));
