@@ -7,7 +7,8 @@ public sealed class FinishedSoundTests
     private const float LoudestPeak = -1; // decibels: above it, some loudspeakers crackle
     private const float ShortestMusic = 60; // seconds
 
-    private static readonly string Root = FindRoot();
+    public static readonly string Root = FindRoot();
+
     private static readonly SoundLibrary Library = new(Path.Combine(Root, "sound"));
 
     public static TheoryData<string> Names => new(Library.Works().Select(work => work.Name));
