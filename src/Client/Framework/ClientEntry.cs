@@ -1,3 +1,4 @@
+using Gloamfield.Client.Net;
 using Gloamfield.Client.State;
 using Gloamfield.Engine;
 using Gloamfield.Shared.Tables;
@@ -21,6 +22,12 @@ public static class ClientEntry
     public static ProcedureModule Procedure { get; private set; } = null!;
     public static SettingStore Setting { get; private set; } = null!;
 
+    /// <summary>What lets this machine into the player's account.</summary>
+    public static SettingStore Credentials { get; private set; } = null!;
+
+    /// <summary>Where this machine keeps what it shall remember.</summary>
+    public static string DataFolder { get; private set; } = "";
+
     // Client components, in the order in which they begin
 
     public static GameObjectPoolComponent GameObjectPool { get; private set; } = null!;
@@ -30,10 +37,12 @@ public static class ClientEntry
     public static GlobalComponent Global { get; private set; } = null!;
     public static FrameworkLoaderComponent FrameworkLoader { get; private set; } = null!;
     public static GameLockComponent GameLock { get; private set; } = null!;
+    public static LocalServer LocalServer { get; private set; } = null!;
+    public static InitController initController { get; private set; } = null!;
     public static LogicSoundComponent LogicSound { get; private set; } = null!;
 
     /// <summary>Makes the modules on which all components rest.</summary>
-    /// <param name="dataFolder">Where this machine keeps what it shall remember.</param>
+    /// <param name="dataFolder"><see cref="DataFolder"/>.</param>
     public static void InitBuiltinComponents(Stage stage, string dataFolder)
     {
         Stage = stage;
@@ -45,6 +54,8 @@ public static class ClientEntry
         Event = new EventBus(stage.Log);
         Procedure = new ProcedureModule(stage.Log);
         Setting = new SettingStore(dataFolder);
+        Credentials = new SettingStore(dataFolder, "credentials", isSecret: true);
+        DataFolder = dataFolder;
     }
 
     /// <summary>Finds all components in the launch scene, then tells each in its order that the others are there.</summary>
@@ -57,6 +68,8 @@ public static class ClientEntry
         Global = FindAndAddComponent<GlobalComponent>();
         FrameworkLoader = FindAndAddComponent<FrameworkLoaderComponent>();
         GameLock = FindAndAddComponent<GameLockComponent>();
+        LocalServer = FindAndAddComponent<LocalServer>();
+        initController = FindAndAddComponent<InitController>();
         LogicSound = FindAndAddComponent<LogicSoundComponent>();
         foreach (var component in Components)
             component.OnInitComponent();

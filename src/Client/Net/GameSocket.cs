@@ -33,9 +33,17 @@ public sealed class GameSocket(Uri server)
 
         var address = new UriBuilder(new Uri(server, ServerProtocol.Pushes)) { Scheme = server.Scheme == Uri.UriSchemeHttps ? "wss" : "ws" };
         using var patience = new CancellationTokenSource(timeout);
-        await socket.ConnectAsync(address.Uri, patience.Token);
+        try
+        {
+            await socket.ConnectAsync(address.Uri, patience.Token);
+        }
+        catch when (socket != _socket)
+        {
+            return; // closed on purpose while it was connecting
+        }
+
         if (socket != _socket)
-            return; // closed while it was connecting
+            return;
 
         Connected?.Invoke();
         _ = ListenAsync(socket);

@@ -9,11 +9,14 @@ namespace Gloamfield.Client.Framework;
 public sealed class SettingStore
 {
     private readonly string _file;
+    private readonly bool _isSecret;
     private Dictionary<string, string> _values = [];
 
-    public SettingStore(string folder)
+    /// <param name="isSecret">Nobody else on this machine may read the file.</param>
+    public SettingStore(string folder, string name = "settings", bool isSecret = false)
     {
-        _file = Path.Combine(folder, "settings.json");
+        _file = Path.Combine(folder, name + ".json");
+        _isSecret = isSecret;
         if (!File.Exists(_file))
             return;
         try
@@ -52,7 +55,12 @@ public sealed class SettingStore
     {
         Directory.CreateDirectory(Path.GetDirectoryName(_file)!);
         var next = _file + ".new";
-        File.WriteAllText(next, JsonSerializer.Serialize(_values));
+        File.Delete(next);
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (_isSecret && !OperatingSystem.IsWindows()) // there the whole folder is the player's own
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var stream = File.Open(next, options))
+            JsonSerializer.Serialize(stream, _values);
         File.Move(next, _file, overwrite: true); // whole or not at all, even when the machine stops here
     }
 }

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Net;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Framework;
@@ -23,6 +24,12 @@ public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
     public bool JsonHost { get; set; } = true;
 
     public Server server { get; set; }
+
+    /// <summary>The machine of the game server; empty plays on one inside the game.</summary>
+    public string ServerAddress { get; set; } = "";
+
+    /// <summary>What this build shows the game server when it logs in.</summary>
+    public string ServerKey { get; set; } = "";
 
     public RegionServer serverRegion { get; set; }
 
@@ -63,11 +70,22 @@ public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
     /// <summary>The first opening of the main screen in this run.</summary>
     public static bool FirstEnter { get; set; } = true;
 
+    /// <summary>The way in that the player chose, as analytics call it.</summary>
+    public string LoginType { get; set; } = "";
+
     /// <summary>Run once, before the language is chosen.</summary>
     public void Init()
     {
         if (DeleteLocalPrefs)
+        {
             ClientEntry.Setting.RemoveAllSettings();
+            ClientEntry.Credentials.RemoveAllSettings();
+        }
+
+        if (ServerAddress.Length > 0)
+            GameConstants.InitServerInfo(ServerAddress, platfrom, server, init: true);
+        else if (!Standalone)
+            ClientEntry.LocalServer.Start();
     }
 
     /// <param name="fade">Real seconds until the player sees that the game waits.</param>

@@ -1,0 +1,41 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema.Protocol;
+
+namespace Gloamfield.Client.Net;
+
+/// <summary>What a failed login means for the player.</summary>
+public sealed partial class InitController
+{
+    private void ProcessNetError(GameClientException e)
+    {
+        var firstLogin = ClientEntry.Setting.GetInt(GameConstants.LocalLoginTag).ToString();
+        ChannelLogic.GoogleEvent("login_error", ("first_login", firstLogin), ("error_type", e.Message));
+        ChannelLogic.SendAnalyticsEvent("login_error", ("first_login", firstLogin), ("login_type", StandaloneGame.Instance!.LoginType), ("error_type", e.Message));
+        Utils.Debugger.LogWarning($"The login failed: {e.Message}");
+
+        if (e.Message.Contains(ServerProtocol.AccountBanned))
+        {
+            ChannelLogic.SetAnalyticsUserProperties("block_state", "封禁", "user_set");
+            NetState = DisconnectState.Disconnect;
+            HoldLock(false);
+            Front.Ask("Notification_Baned_Content", "Tips_Sure", Front.Restart);
+        }
+        else if (e.Message.Contains(ServerProtocol.GoogleNotAccepted))
+        {
+            Front.ShowTip(e.Message, isKey: false);
+            var isReconnecting = NetState == DisconnectState.Reconnect;
+            LoginOut(restart: false);
+            if (isReconnecting)
+            {
+                TokenExpired = true;
+                ClientEntry.Scheduler!.SchedulerTrigger(1, this, _ => RefreshGoogleToken());
+            }
+        }
+        else
+        {
+            Front.ShowTip("Tips_NetFail", isKey: true);
+        }
+    }
+}

@@ -1,0 +1,146 @@
+using Gloamfield.Client.Battle;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.Net;
+
+/// <summary>
+/// The way back after a loss: a first try after a second, then one every ten, and after the fifth the player is asked.
+/// A battle goes on meanwhile; anywhere else the player waits.
+/// </summary>
+public sealed partial class InitController
+{
+    private const float ReconnetTime = 10;
+    private const int ReconentCount = 5;
+
+    private float _sinceTry;
+    private int _tries;
+    private bool _isTrying;
+    private bool _holdsLock;
+
+    /// <summary>The player signs in with Google again; until that is done a try would be in vain.</summary>
+    public bool TokenExpired { get; private set; }
+
+    public void Reconnect(string reason)
+    {
+        NetState = DisconnectState.Reconnect;
+        _sinceTry = ReconnetTime - 1;
+        ChannelLogic.SendAnalyticsEvent("ServerReconnect", ("reason", reason), ("inFight", IsInBattle ? "true" : "false"));
+    }
+
+    /// <summary>Renews the session before it ends. Fails when the server does not want to.</summary>
+    public async Task CustomSesstionRefresh()
+    {
+        if (_connection is not { Client: { } client, Session: { } session })
+            return;
+
+        await client.RefreshAsync(session);
+        Remember(session);
+        TokenExpired = false;
+    }
+
+    protected override void OnUpdated(float seconds)
+    {
+        if (NetState != DisconnectState.Reconnect)
+            return;
+
+        HoldLock(!IsInBattle);
+        if (TokenExpired)
+            return;
+
+        _sinceTry += Stage.Clock.RealDelta;
+        if (_sinceTry < ReconnetTime)
+            return;
+
+        _sinceTry -= ReconnetTime;
+        if (++_tries > ReconentCount)
+            GiveUp();
+        else if (!_isTrying) // a slow try is left to end: two at once would make two connections
+            Stage.Begin(ReConect);
+    }
+
+    private static bool IsInBattle => LogicSceneBase<Battle.Battle>.Instance != null;
+
+    private async Task ReConect()
+    {
+        _isTrying = true;
+        try
+        {
+            await RefreshSession();
+            Reconnected?.Invoke();
+        }
+        catch (GameClientException e)
+        {
+            Utils.Debugger.LogWarning($"Not connected again: {e.Message}");
+        }
+        finally
+        {
+            _isTrying = false;
+        }
+    }
+
+    private async Task RefreshSession()
+    {
+        try
+        {
+            if (_connection.Session == null)
+                throw new GameClientException("There is no session to refresh.");
+
+            await CustomSesstionRefresh();
+        }
+        catch (GameClientException)
+        {
+            ClientEntry.Global.ReConnectBind(await Login(again: true));
+            return;
+        }
+
+        EndReconnect();
+        Connect(_connection.Socket!);
+    }
+
+    private void EndReconnect()
+    {
+        NetState = DisconnectState.Normal;
+        _tries = 0;
+        HoldLock(false);
+    }
+
+    private void GiveUp()
+    {
+        ChannelLogic.SendAnalyticsEvent("ServerBreak");
+        AskWhetherToGoOn(() => { });
+    }
+
+    private void AskWhetherToGoOn(Action onOk)
+    {
+        NetState = DisconnectState.Disconnect;
+        HoldLock(false);
+        Front.Ask("Tips_NetFail", "Tips_Reconnect", () =>
+        {
+            NetState = DisconnectState.Reconnect;
+            _sinceTry = ReconnetTime - 1;
+            _tries = 0;
+            onOk();
+        }, "Tips_Exit", Front.Restart);
+    }
+
+    private void RefreshGoogleToken() => ChannelLogic.GoogleLogin(account =>
+    {
+        curAccount = account;
+        if (account.sucess)
+            TokenExpired = false;
+        else
+            AskWhetherToGoOn(RefreshGoogleToken);
+    });
+
+    /// <summary>Takes or gives back this loop's own lock. Taken anew each step, it never ends by its time.</summary>
+    private void HoldLock(bool hold)
+    {
+        if (_holdsLock)
+            StandaloneGame.Instance!.UnLock();
+        if (hold)
+            StandaloneGame.Instance!.Lock(0);
+        _holdsLock = hold;
+    }
+}

@@ -1,0 +1,179 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.Net;
+
+/// <summary>Logs the player in, keeps the session, and brings the connection back when it is lost.</summary>
+public sealed partial class InitController : IClientComponent
+{
+    private const int SocketSeconds = 30;
+
+    private readonly GameConnection _connection = new();
+
+    /// <summary>An existing account on this device gets the identity that the player has just signed in with.</summary>
+    private bool _willBindIdentity;
+
+    public enum DisconnectState
+    {
+        Normal,
+        Reconnect,
+
+        /// <summary>Given up: the player decides how to go on.</summary>
+        Disconnect,
+    }
+
+    /// <summary>The sign-in that the next login uses; none after a logout.</summary>
+    public static AccountInfo? curAccount { get; set; }
+
+    /// <summary>How to reach the player's eye.</summary>
+    public IGameFront Front { get; set; } = new LoggedFront();
+
+    public DisconnectState NetState { get; private set; }
+
+    /// <summary>A loss is over: what was not answered before it can be sent again.</summary>
+    public event Action? Reconnected;
+
+    /// <summary>The device's own key to its account: random, made once, and kept like a password.</summary>
+    public static string GetDeviceId()
+    {
+        var id = ClientEntry.Credentials.GetString(GameConstants.DeviceIdKey);
+        if (!string.IsNullOrWhiteSpace(id))
+            return id;
+
+        id = Guid.NewGuid().ToString("n");
+        ClientEntry.Credentials.SetString(GameConstants.DeviceIdKey, id);
+        ClientEntry.Credentials.Save();
+        return id;
+    }
+
+    public static LoginType GetLoginType() => (LoginType)ClientEntry.Setting.GetInt(GameConstants.LastLoginAccount);
+
+    public static void SetLoginType(LoginType type)
+    {
+        ClientEntry.Setting.SetInt(GameConstants.LastLoginAccount, (int)type);
+        ClientEntry.Setting.Save();
+    }
+
+    /// <summary>Logs in with <see cref="curAccount"/>, unless that has been done and no new login is wanted.</summary>
+    /// <param name="again">Log in even with a session, and take up the one of the last run where possible.</param>
+    public async Task<GameConnection> Login(bool again)
+    {
+        TokenExpired = false;
+        if (_connection.Session != null && !again)
+            return _connection;
+
+        var isFromTitle = NetState != DisconnectState.Reconnect;
+        try
+        {
+            await InitializeGame(again);
+            return _connection;
+        }
+        catch when (isFromTitle)
+        {
+            StandaloneGame.Instance!.UnLock(); // the title locked it when the player chose to enter
+            throw;
+        }
+    }
+
+    /// <param name="restart">Start the game again, so that the title offers a choice.</param>
+    public void LoginOut(bool restart)
+    {
+        Stage.Begin(LogoutSession);
+        curAccount = null;
+        SetLoginType(LoginType.Select);
+        if (restart)
+            Front.Restart();
+    }
+
+    protected override void OnDestroyed() => _connection.Client?.Dispose();
+
+    private async Task InitializeGame(bool restore)
+    {
+        var account = curAccount ?? throw new InvalidOperationException("Nobody has signed in.");
+        var client = await OpenClient();
+        try
+        {
+            var session = await GetSession(client, account, restore);
+            GameAccount player;
+            try
+            {
+                player = await client.ReadAccountAsync(session);
+            }
+            catch (GameClientException e) when (e.IsSessionOver)
+            {
+                // The stored session looked good, but the server knows nothing of it any more.
+                session = await NewSession(client, account);
+                player = await client.ReadAccountAsync(session);
+            }
+
+            _tries = 0;
+            _connection.Client?.Dispose(); // its socket would go on by itself and end the new connection
+            _connection.Init(client, client.Socket, player, session);
+        }
+        catch (GameClientException e)
+        {
+            client.Dispose();
+            ProcessNetError(e);
+            throw;
+        }
+
+        client.Socket.Closed += () => Connect(client.Socket);
+        client.Socket.Connected += EndReconnect;
+        Connect(client.Socket);
+        Stage.Begin(() => BindIdentity(client, _connection.Session!, account));
+        Utils.Debugger.Log($"Logged in as player {_connection.Account!.User.Id}");
+    }
+
+    private async Task<GameClient> OpenClient()
+    {
+        try
+        {
+            await ClientEntry.LocalServer.Started;
+        }
+        catch (IOException e) // another game has the save open, or the disk is gone
+        {
+            Front.ShowTip(e.Message, isKey: false);
+            throw;
+        }
+
+        return new GameClient(GameConstants.ServerScheme, GameConstants.ServerHost, GameConstants.ServerPort, StandaloneGame.Instance!.ServerKey);
+    }
+
+    private void Connect(GameSocket socket)
+    {
+        if (!socket.IsConnected && _connection.Session is { } session)
+            Stage.Begin(() => ConnectSocket(socket, session));
+    }
+
+    private async Task ConnectSocket(GameSocket socket, GameSession session)
+    {
+        try
+        {
+            await socket.ConnectAsync(session, TimeSpan.FromSeconds(SocketSeconds));
+        }
+        catch (Exception e) when (e is System.Net.WebSockets.WebSocketException or OperationCanceledException)
+        {
+            Utils.Debugger.LogWarning($"Error connecting socket: {e.Message}   ,Exception: {e.InnerException?.Message}");
+            if (NetState != DisconnectState.Disconnect)
+                Reconnect("Socket Close");
+        }
+    }
+
+    private async Task LogoutSession()
+    {
+        var (client, session) = (_connection.Client, _connection.Session);
+        _connection.Session = null;
+        client?.Socket.Close();
+        if (client == null || session == null)
+            return;
+
+        try
+        {
+            await client.LogOutAsync(session);
+        }
+        catch (GameClientException)
+        {
+            // The server forgets the session by itself some day.
+        }
+    }
+}

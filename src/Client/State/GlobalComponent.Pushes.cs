@@ -1,0 +1,118 @@
+using Gloamfield.Client.Net;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
+
+namespace Gloamfield.Client.State;
+
+/// <summary>Leads news from the server to whatever they change.</summary>
+public sealed partial class GlobalComponent
+{
+    public static event Action<GameUser>? UserUpdate;
+
+    /// <summary>Who the player is to the server.</summary>
+    public GameUser? User { get; private set; }
+
+    /// <summary>Listens to the current connection; once, however often it is called.</summary>
+    public void RegisterGameNotice()
+    {
+        if (_connection?.Socket is not { } socket)
+            return;
+
+        socket.ReceivedNotification -= BindReceivedNotification;
+        socket.ReceivedNotification += BindReceivedNotification;
+    }
+
+    /// <summary>A push that fails is logged and the next one is heard all the same.</summary>
+    private void BindReceivedNotification(Push notification) => Stage.Begin(() => Apply(notification));
+
+    private async Task Apply(Push notification)
+    {
+        var content = notification.Content;
+        switch ((GameNoticeCode)notification.Code)
+        {
+            case GameNoticeCode.WalletUpdate:
+                updateWallet(content, false);
+                break;
+            case GameNoticeCode.AccountUpdate:
+                await ReadUser();
+                break;
+            case GameNoticeCode.EquipUpdate:
+                updateEquip(content);
+                break;
+            case GameNoticeCode.RewardNotice:
+                RewardNotice(content);
+                break;
+            case GameNoticeCode.EnergeInfoUpdate:
+                Utils.Debugger.Log("EnergeInfoUpdate:" + content);
+                break;
+            case GameNoticeCode.TaskInfoUpdate:
+                UpdateTask(content);
+                break;
+            case GameNoticeCode.SevenDaysUpdate:
+                UpdateSevenDays(content);
+                break;
+            case GameNoticeCode.NoviceSignUpdate:
+                UpdateNewbieInfo(content);
+                break;
+            case GameNoticeCode.MailUpdate:
+                UpdateEmailInfo(content);
+                break;
+            case GameNoticeCode.SuperGachaActivityUpdate:
+                UpdateSuperGachaActivity(content);
+                break;
+            case GameNoticeCode.ActivityRecharge:
+                UpdateActivityRechargeAward(content);
+                break;
+            case GameNoticeCode.ActivityTask:
+                UpdateActivityTaskAward(content);
+                break;
+            case GameNoticeCode.PetUpdate:
+                UpdatePetInfo(content);
+                break;
+            case GameNoticeCode.ActivityDiamondCost:
+                UpdateActivityDiamondCostAward(content);
+                break;
+            case GameNoticeCode.CoiledRecharge:
+                UpdateCoiledRecharge(content);
+                break;
+        }
+    }
+
+    private async Task ReadUser()
+    {
+        if (_connection is not { Client: { } client, Session: { } session })
+            return;
+
+        User = (await client.ReadAccountAsync(session)).User;
+        UserUpdate?.Invoke(User);
+    }
+
+    // Each is written where its part of the state is. Until then such news pass by.
+
+    partial void updateWallet(string content, bool initial);
+
+    partial void updateEquip(string content);
+
+    partial void RewardNotice(string content);
+
+    partial void UpdateTask(string content);
+
+    partial void UpdateSevenDays(string content);
+
+    partial void UpdateNewbieInfo(string content);
+
+    partial void UpdateEmailInfo(string content);
+
+    partial void UpdateSuperGachaActivity(string content);
+
+    partial void UpdateActivityRechargeAward(string content);
+
+    partial void UpdateActivityTaskAward(string content);
+
+    partial void UpdatePetInfo(string content);
+
+    partial void UpdateActivityDiamondCostAward(string content);
+
+    partial void UpdateCoiledRecharge(string content);
+}

@@ -1,0 +1,113 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Net;
+using Gloamfield.Engine;
+using Gloamfield.Server;
+using Gloamfield.Server.Accounts;
+
+namespace Gloamfield.Client.Tests.Net;
+
+/// <summary>The client's services beside a server that can be stopped and started. Time passes as fast as it can.</summary>
+internal sealed class ConnectedGame : IDisposable
+{
+    private readonly TestClient _client = new();
+    private readonly string _folder = Directory.CreateTempSubdirectory("gloamfield-test-").FullName;
+    private ServerOptions _options;
+    private GameServer? _server;
+
+    public ConnectedGame(int clientVersion = 0, bool withGoogle = false)
+    {
+        _options = new ServerOptions
+        {
+            Database = Path.Combine(_folder, "game.db"),
+            ClientVersion = clientVersion,
+            Verifiers = withGoogle ? new Dictionary<string, IIdentityVerifier> { ["google"] = new Verifier() } : [],
+        };
+        StartServer();
+        _options = _options with { Url = _server!.Url }; // it comes back where it was
+        GameConstants.UseOnly(new Uri(_server.Url));
+        ClientEntry.initController.Front = Front;
+        InitController.curAccount = new AccountInfo(AccountType.Visitor, "");
+    }
+
+    public Stage Stage => _client.Stage;
+
+    public TestFront Front { get; } = new();
+
+    public bool IsLocked => StandaloneGame.Instance!.waitLock.blocker.Active;
+
+    public void StartServer() => _server = GameServer.StartAsync(_options).GetAwaiter().GetResult();
+
+    public void StopServer()
+    {
+        if (_server is { } server)
+            Task.Run(async () => await server.DisposeAsync()).Wait();
+        _server = null;
+    }
+
+    public void ForgetServer() => Directory.GetFiles(_folder).ToList().ForEach(File.Delete);
+
+    public void SignInWithGoogle(string result) => InitController.curAccount = new AccountInfo(AccountType.Google, result);
+
+    /// <summary>Enters as the title does, and opens the screen again as the main scene does.</summary>
+    public GameConnection LogIn()
+    {
+        StandaloneGame.Instance!.Lock(0.35f);
+        var connection = Wait(ClientEntry.initController.Login(again: true));
+        ClientEntry.Global.ReConnectBind(connection);
+        StandaloneGame.Instance.UnLock();
+        return connection;
+    }
+
+    public T Wait<T>(Task<T> work)
+    {
+        RunUntil(() => work.IsCompleted);
+        return work.GetAwaiter().GetResult();
+    }
+
+    public void RunUntil(Func<bool> isDone)
+    {
+        for (var steps = 0; !isDone(); steps++)
+        {
+            Assert.True(steps < 10_000, $"Nothing came of it: {string.Join('\n', _client.Errors)}");
+            Stage.Step();
+            Thread.Sleep(1); // the server is not in such a hurry
+        }
+    }
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        StopServer();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    private sealed class Verifier : IIdentityVerifier
+    {
+        public Task<string?> VerifyAsync(string proof, CancellationToken cancellation) =>
+            Task.FromResult(proof.StartsWith("true:", StringComparison.Ordinal) ? proof[5..] : null);
+    }
+}
+
+/// <summary>Remembers what the player was shown.</summary>
+internal sealed class TestFront : IGameFront
+{
+    private Action? _yes;
+
+    public List<string> Tips { get; } = [];
+
+    public string? Question { get; private set; }
+
+    public void SayYes() => _yes!();
+
+    public void ShowTip(string text, bool isKey) => Tips.Add(text);
+
+    public void Ask(string content, string ok, Action onOk, string? cancel, Action? onCancel) => (Question, _yes) = (content, onOk);
+
+    public void Restart()
+    {
+    }
+
+    public void Quit()
+    {
+    }
+}

@@ -1,0 +1,143 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Net;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema;
+using static Gloamfield.Client.Net.InitController.DisconnectState;
+
+namespace Gloamfield.Client.Tests.Net;
+
+/// <summary>The game's connection against a real server.</summary>
+public class ConnectionTests
+{
+    [Fact]
+    public void A_visitor_logs_in_and_calls()
+    {
+        using var game = new ConnectedGame();
+
+        var connection = game.LogIn();
+        Assert.True(game.Wait(ClientEntry.Global.RpcServerInfo(true)));
+
+        LevelInfo? levels = null;
+        game.Wait(ClientEntry.Global.RpcServerAsync(GlobalComponent.C_SMsg.RpcLevelInfo, "", LevelInfo.Parser, reply => levels = reply, true));
+
+        Assert.Equal(1, levels!.LevelNow);
+        Assert.Equal(connection.Session!.UserId, connection.Account!.User.Id);
+        Assert.InRange(Utils.TimeHelp.CurTime, DateTimeOffset.UtcNow.ToUnixTimeSeconds() - 2, DateTimeOffset.UtcNow.ToUnixTimeSeconds() + 2);
+        game.RunUntil(() => connection.Socket!.IsConnected);
+        Assert.False(game.IsLocked);
+    }
+
+    [Fact]
+    public void The_next_start_takes_up_the_session()
+    {
+        using var game = new ConnectedGame();
+        var first = game.LogIn().Session!;
+
+        var second = game.LogIn().Session!;
+
+        Assert.NotSame(first, second);
+        Assert.Equal(first.RefreshToken, second.RefreshToken);
+        game.Wait(ClientEntry.Global.RpcServerAsync(GlobalComponent.C_SMsg.rpc_get_evolve, ""));
+    }
+
+    [Fact]
+    public void A_session_that_the_server_has_forgotten_does_not_lock_the_player_out()
+    {
+        using var game = new ConnectedGame();
+        var first = game.LogIn().Session!;
+        game.StopServer();
+        game.ForgetServer();
+        game.StartServer();
+
+        Assert.NotEqual(first.UserId, game.LogIn().Session!.UserId); // the server knows nobody any more
+        Assert.Empty(game.Front.Tips);
+    }
+
+    [Fact]
+    public void A_lost_connection_comes_back_by_itself()
+    {
+        using var game = new ConnectedGame();
+        var connection = game.LogIn();
+        game.RunUntil(() => connection.Socket!.IsConnected);
+
+        game.StopServer();
+        game.RunUntil(() => ClientEntry.initController.NetState == Reconnect);
+        game.Stage.Step();
+        Assert.True(game.IsLocked);
+
+        game.StartServer();
+        game.RunUntil(() => ClientEntry.initController.NetState == Normal);
+        Assert.False(game.IsLocked);
+        game.Wait(ClientEntry.Global.RpcServerAsync(GlobalComponent.C_SMsg.rpc_get_evolve, ""));
+        game.RunUntil(() => connection.Socket!.IsConnected);
+    }
+
+    [Fact]
+    public void After_five_tries_the_player_decides()
+    {
+        using var game = new ConnectedGame();
+        game.LogIn();
+        game.StopServer();
+
+        game.RunUntil(() => ClientEntry.initController.NetState == Disconnect);
+        Assert.False(game.IsLocked);
+        Assert.Equal("Tips_NetFail", game.Front.Question);
+
+        game.StartServer();
+        game.Front.SayYes();
+        game.RunUntil(() => ClientEntry.initController.NetState == Normal);
+    }
+
+    [Fact]
+    public void A_call_without_a_login_starts_the_way_back()
+    {
+        using var game = new ConnectedGame();
+        game.LogIn();
+        ClientEntry.initController.LoginOut(restart: false);
+
+        Assert.Null(game.Wait(ClientEntry.Global.RpcServerAsync(GlobalComponent.C_SMsg.rpc_get_evolve, "")));
+
+        Assert.Equal(Reconnect, ClientEntry.initController.NetState);
+        Assert.Equal(LoginType.Select, InitController.GetLoginType());
+    }
+
+    [Fact]
+    public void A_new_identity_leads_to_the_account_of_the_device()
+    {
+        using var game = new ConnectedGame(withGoogle: true);
+        var visitor = game.LogIn().Session!.UserId;
+
+        game.SignInWithGoogle("true:ann@ann");
+        Assert.Equal(visitor, game.LogIn().Session!.UserId);
+        Assert.Equal(LoginType.Google, InitController.GetLoginType());
+
+        game.RunUntil(() => game.Wait(ClientEntry.initController.Login(true)).Account!.User.GoogleId == "ann");
+    }
+
+    [Fact]
+    public void An_identity_that_does_not_hold_logs_out()
+    {
+        using var game = new ConnectedGame(withGoogle: true);
+        game.SignInWithGoogle("false:ann@ann");
+
+        Assert.Throws<GameClientException>(() => game.LogIn());
+
+        Assert.Equal("Could not authenticate Google profile", Assert.Single(game.Front.Tips));
+        Assert.Null(InitController.curAccount);
+        Assert.False(game.IsLocked);
+    }
+
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(4, false)]
+    public void An_old_version_has_to_be_renewed(int lowest, bool mayPlay)
+    {
+        using var game = new ConnectedGame(clientVersion: lowest);
+        StandaloneGame.Instance!.clientVersion = 3;
+        game.LogIn();
+
+        Assert.Equal(mayPlay, game.Wait(ClientEntry.Global.RpcServerInfo(true)));
+        Assert.Equal(mayPlay ? null : "Tips_UpdateInfo", game.Front.Question);
+    }
+}
