@@ -5,6 +5,8 @@ public sealed class Room
 {
     private static readonly int[] Paths = [1116, 1283, 1447, 1609, 1777, 1949, 2131, 2311]; // samples; no common divisor
 
+    private readonly Diffuser _leftWall = new(113, 241, 397, 601);
+    private readonly Diffuser _rightWall = new(127, 229, 419, 587);
     private readonly float[][] _lines;
     private readonly float[] _dull = new float[Paths.Length];
     private readonly float[] _keep;
@@ -20,6 +22,7 @@ public sealed class Room
 
     public (float Left, float Right) Next(float left, float right)
     {
+        (left, right) = (_leftWall.Next(left), _rightWall.Next(right));
         var (outLeft, outRight, sum) = (0f, 0f, 0f);
         Span<float> heard = stackalloc float[Paths.Length];
         for (var i = 0; i < Paths.Length; i++)
