@@ -113,6 +113,8 @@ public sealed partial class Battle
 
     private void End(bool isVictory)
     {
+        if (Settlement)
+            return;
         GameOver = true;
         Settlement = true;
         IsVictory = isVictory;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gloamfield.Client.Framework;
 
 namespace Gloamfield.Client.Tests.Battle;
 
@@ -28,5 +29,25 @@ public sealed class BattleTests
         test.Run(seconds: 2 / 60f);
 
         Assert.True(test.Hero.WPosition.X > start.X);
+    }
+
+    [Fact]
+    public void After_one_battle_another_can_begin()
+    {
+        using var test = new TestBattle();
+        test.Run(seconds: 20);
+
+        test.Battle.PassLevel();
+        test.Battle.ReturnMainScene(settlement: true);
+        test.Run(seconds: 3);
+        Assert.Empty(test.Enemies);
+        Assert.IsType<SceneMain>(LogicSceneBase.CurrentLogicScene);
+
+        var next = test.StartAgain();
+        test.Run(seconds: 20);
+
+        Assert.NotEmpty(test.Enemies);
+        Assert.Equal((false, 1), (next.IsVictory, next.controlHero!.Level));
+        Assert.Empty(test.Errors);
     }
 }

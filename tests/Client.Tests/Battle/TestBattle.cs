@@ -48,7 +48,7 @@ internal sealed class TestBattle : IDisposable
 
     public Stage Stage => _game.Stage;
 
-    public Battle Battle { get; }
+    public Battle Battle { get; private set; }
 
     public Hero Hero => Battle.controlHero!;
 
@@ -64,6 +64,9 @@ internal sealed class TestBattle : IDisposable
             return found.FindAll(static enemy => !enemy.IsDead);
         }
     }
+
+    /// <summary>Begins the first level anew.</summary>
+    public Battle StartAgain() => Battle = _game.StartBattle(levelId: 1);
 
     public void Run(float seconds) => Stage.Run(seconds);
 
