@@ -49,7 +49,7 @@ public static class ClientEntry
         Components.Clear();
         TableLog.Error = text => stage.Log.Error(text);
         DataTable = new DataTableStore();
-        Localization = new LocalizationModule();
+        Localization = new LocalizationModule(stage.Texts);
         Entity = new EntityModule(stage);
         Event = new EventBus(stage.Log);
         Procedure = new ProcedureModule(stage.Log);

@@ -20,7 +20,7 @@ public sealed class StartUpTests
         Assert.NotNull(SceneMenu.Instance);
         Assert.NotNull(SceneMenu.Instance.ArtScene);
         Assert.NotNull(Utils.Table.Load<DRLevel>(1));
-        Assert.Equal(Language.Japanese, ClientEntry.Localization.Language);
+        Assert.Equal((Language.Japanese, "ja"), (ClientEntry.Localization.Language, client.Stage.Texts.Language));
         Assert.NotEqual(0, ClientEntry.Localization.DictionaryCount);
         Assert.Empty(client.Errors);
     }

@@ -1,11 +1,24 @@
+using Gloamfield.Engine.Text;
+
 namespace Gloamfield.Client.Framework;
 
 /// <summary>The current language and its texts by key.</summary>
-public sealed class LocalizationModule
+/// <param name="fonts">Chooses letters and line breaks by the language.</param>
+public sealed class LocalizationModule(TextService? fonts = null)
 {
     private readonly Dictionary<string, string> _texts = [];
+    private Language _language = Language.English;
 
-    public Language Language { get; set; } = Language.English;
+    public Language Language
+    {
+        get => _language;
+        set
+        {
+            _language = value;
+            if (fonts != null)
+                fonts.Language = CodeOf(value);
+        }
+    }
 
     /// <summary>What the machine itself speaks.</summary>
     public static Language SystemLanguage => FromLocale(
@@ -22,6 +35,19 @@ public sealed class LocalizationModule
 
     /// <summary>The text of a key. A key that nobody translated shows itself, so that it is noticed.</summary>
     public string GetString(string key) => _texts.TryGetValue(key, out var text) ? text : $"<NoKey>{key}";
+
+    private static string CodeOf(Language language) => language switch
+    {
+        Language.ChineseSimplified => "zh-Hans",
+        Language.ChineseTraditional => "zh-Hant",
+        Language.Japanese => "ja",
+        Language.Korean => "ko",
+        Language.PortuguesePortugal => "pt",
+        Language.Spanish => "es",
+        Language.Thai => "th",
+        Language.Vietnamese => "vi",
+        _ => "en",
+    };
 
     /// <param name="locale">As in "pt_BR.UTF-8".</param>
     internal static Language FromLocale(string locale) => locale.Split('.', '@')[0] switch
