@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Security.Cryptography.X509Certificates;
 using Gloamfield.Server.Accounts;
 using Microsoft.Extensions.Logging;
 
@@ -10,8 +11,11 @@ public sealed record ServerOptions
     /// <summary>The file that keeps every player, or ":memory:" for a server that forgets.</summary>
     public required string Database { get; init; }
 
-    /// <summary>Where to listen. Port 0 takes a free one.</summary>
+    /// <summary>Where to listen; several addresses with semicolons between them. Port 0 takes a free one.</summary>
     public string Url { get; init; } = "http://127.0.0.1:0";
+
+    /// <summary>What the server proves itself with at addresses that begin with https.</summary>
+    public X509Certificate2? Certificate { get; init; }
 
     /// <summary>The key that clients of this server log in with; empty lets every client try.</summary>
     public string ClientKey { get; init; } = "";

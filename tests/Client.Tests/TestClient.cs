@@ -30,6 +30,23 @@ internal sealed class TestClient : IDisposable
 
     public T Add<T>() where T : Component, new() => new SceneObject(Stage, typeof(T).Name).Add<T>();
 
+    /// <summary>Steps until something that goes on beside the game, such as reading files, has come to its end.</summary>
+    public void RunUntil(Func<bool> isDone)
+    {
+        for (var steps = 0; !isDone(); steps++)
+        {
+            Assert.True(steps < 10_000, $"Nothing came of it: {string.Join('\n', Errors)}");
+            Stage.Step();
+            Thread.Sleep(1);
+        }
+    }
+
+    public T Wait<T>(Task<T> work)
+    {
+        RunUntil(() => work.IsCompleted);
+        return work.GetAwaiter().GetResult();
+    }
+
     public void Dispose()
     {
         Stage.Dispose();

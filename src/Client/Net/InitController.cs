@@ -136,6 +136,8 @@ public sealed partial class InitController : IClientComponent
             throw;
         }
 
+        if (ClientEntry.LocalServer.TakeSetAside() != null)
+            Front.Ask("Tips_SaveDamaged", "Tips_Sure", () => { });
         return new GameClient(GameConstants.ServerScheme, GameConstants.ServerHost, GameConstants.ServerPort, StandaloneGame.Instance!.ServerKey);
     }
 

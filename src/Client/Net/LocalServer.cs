@@ -7,12 +7,10 @@ namespace Gloamfield.Client.Net;
 public sealed class LocalServer : IClientComponent
 {
     private Task<GameServer>? _server;
+    private string? _setAside;
 
     /// <summary>Ends when the server can be reached; at once when the game plays on another one. Fails with the reason.</summary>
     public Task Started { get; private set; } = Task.CompletedTask;
-
-    /// <summary>Where a damaged save was put before a new one was begun; null when all was well.</summary>
-    public string? SetAside => _server is { IsCompletedSuccessfully: true } ? _server.Result.SetAside : null;
 
     public void Start()
     {
@@ -23,6 +21,15 @@ public sealed class LocalServer : IClientComponent
             Testers = StandaloneGame.Instance.GM,
         });
         Started = UseAsync(_server);
+        Stage.Begin(() => Started); // a failure is in the log even when nobody logs in
+    }
+
+    /// <summary>Where a damaged save was put before a new one was begun. Told once; null when all was well.</summary>
+    public string? TakeSetAside()
+    {
+        var path = _setAside;
+        _setAside = null;
+        return path;
     }
 
     protected override void OnDestroyed()
@@ -31,5 +38,10 @@ public sealed class LocalServer : IClientComponent
         _server?.ContinueWith(static server => server.Result.DisposeAsync().AsTask(), TaskContinuationOptions.OnlyOnRanToCompletion);
     }
 
-    private static async Task UseAsync(Task<GameServer> start) => GameConstants.UseOnly(new Uri((await start).Url));
+    private async Task UseAsync(Task<GameServer> start)
+    {
+        var server = await start;
+        _setAside = server.SetAside;
+        GameConstants.UseOnly(new Uri(server.Url));
+    }
 }

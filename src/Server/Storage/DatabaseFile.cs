@@ -29,6 +29,8 @@ public static class DatabaseFile
             primary key(player, collection, key)) strict, without rowid;
         """;
 
+    private const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
     private const int SqliteBusy = 5;
     private const int SqliteCorrupt = 11;
     private const int SqliteNotADatabase = 26;
@@ -37,11 +39,18 @@ public static class DatabaseFile
     /// <param name="path">The file, or ":memory:".</param>
     public static (SqliteConnection Connection, string? SetAside) Open(string path, TimeProvider clock, ILogger log)
     {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
+            Directory.CreateDirectory(folder);
+
         try
         {
             if (File.Exists(path) && new FileInfo(path).Length == 0)
                 throw new InvalidDataException("The file is empty.");
             return (Connect(path), null);
+        }
+        catch (UnauthorizedAccessException e)
+        {
+            throw new IOException(e.Message, e);
         }
         catch (Exception damage) when (damage is InvalidDataException
             or SqliteException { SqliteErrorCode: SqliteCorrupt or SqliteNotADatabase })
@@ -54,6 +63,10 @@ public static class DatabaseFile
 
     private static SqliteConnection Connect(string path)
     {
+        // Whoever reads the file could log in as any of its players.
+        if (path != ":memory:" && !File.Exists(path) && !OperatingSystem.IsWindows())
+            File.Open(path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly }).Dispose();
+
         var source = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 2 };
         var connection = new SqliteConnection(source.ToString());
         try
@@ -62,10 +75,12 @@ public static class DatabaseFile
             Prepare(connection);
             return connection;
         }
-        catch (SqliteException e) when (e.SqliteErrorCode == SqliteBusy)
+        catch (SqliteException e) when (e.SqliteErrorCode is not (SqliteCorrupt or SqliteNotADatabase))
         {
             connection.Dispose();
-            throw new IOException($"{path} is in use by another game or server.", e);
+            throw new IOException(e.SqliteErrorCode == SqliteBusy
+                ? $"{path} is in use by another game or server."
+                : $"{path} can't be opened: {e.Message}", e);
         }
         catch
         {

@@ -13,7 +13,7 @@ public sealed class StartUpTests
         Utils.Setting.SetString(Const.LocalSettingKey.Language, "Japanese");
 
         ClientEntry.Procedure.ChangeState<ProcedureLaunch>();
-        RunUntil(client, () => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
+        client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
         client.Stage.Run(seconds: 1);
 
         Assert.False(ProcedureLoadingView.Instance.IsVisible());
@@ -45,22 +45,12 @@ public sealed class StartUpTests
         using var content = new PatchedContent("Index/Tables/Level.txt");
         using var client = new TestClient(content.Folder);
         ClientEntry.Procedure.ChangeState<ProcedureLaunch>();
-        RunUntil(client, () => ProcedureLoadingView.Instance.HasFailed);
+        client.RunUntil(() => ProcedureLoadingView.Instance.HasFailed);
         Assert.Contains("Level.txt", ProcedureLoadingView.Instance.errorText.Text);
 
         content.BringBack();
         ProcedureLoadingView.Instance.retryBtn.Click();
-        RunUntil(client, () => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
-    }
-
-    private static void RunUntil(TestClient client, Func<bool> isDone)
-    {
-        for (var steps = 0; !isDone(); steps++)
-        {
-            Assert.True(steps < 2000, $"Nothing came of it: {string.Join('\n', client.Errors)}");
-            client.Stage.Step();
-            Thread.Sleep(1); // files are read beside the game
-        }
+        client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
     }
 
     /// <summary>The game's content, all but one file.</summary>

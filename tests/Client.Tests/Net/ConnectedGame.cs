@@ -58,21 +58,9 @@ internal sealed class ConnectedGame : IDisposable
         return connection;
     }
 
-    public T Wait<T>(Task<T> work)
-    {
-        RunUntil(() => work.IsCompleted);
-        return work.GetAwaiter().GetResult();
-    }
+    public T Wait<T>(Task<T> work) => _client.Wait(work);
 
-    public void RunUntil(Func<bool> isDone)
-    {
-        for (var steps = 0; !isDone(); steps++)
-        {
-            Assert.True(steps < 10_000, $"Nothing came of it: {string.Join('\n', _client.Errors)}");
-            Stage.Step();
-            Thread.Sleep(1); // the server is not in such a hurry
-        }
-    }
+    public void RunUntil(Func<bool> isDone) => _client.RunUntil(isDone);
 
     public void Dispose()
     {

@@ -20,6 +20,8 @@ public sealed class DatabaseFileTests : IDisposable
 
         await using var next = await TestServer.StartAsync(Path);
         Assert.Null(next.SetAside);
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path));
         Assert.Equal(5, await new TestDevice(next.Url) { Tokens = device.Tokens }.ItemsAsync(Gold));
     }
 
