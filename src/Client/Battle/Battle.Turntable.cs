@@ -1,3 +1,4 @@
+using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Util;
 using static Gloamfield.Shared.Tables.TableDefine;
 
@@ -19,6 +20,12 @@ public sealed partial class Battle
         _turnTableCache.Enqueue(new OpenTurnTableData(type, dropType));
         OpenWaitingTurntable();
     }
+
+    /// <summary>What may be won; none without a hero.</summary>
+    public List<WeaponTurntablePool>? GetTurntablePools() => CheckHeroVaild ? controlHero.weaponControl.GetTurntablePools() : null;
+
+    /// <summary>Gives the hero what was won.</summary>
+    public void GetTurntableResults(List<int> ids) => controlHero?.weaponControl.GetTurntableResults(ids);
 
     private void OpenWaitingTurntable()
     {

@@ -50,7 +50,7 @@ public sealed partial class Hero
     public int SuperWeaponCount() => weaponControl.EquipWeapons.Count(static weapon => weapon.GroupType == WeaponGroupType.Super);
 
     /// <summary>Holds a weapon as its row says.</summary>
-    private void InitAnimation(int weaponId)
+    public void InitAnimation(int weaponId)
     {
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Sound;
 
 namespace Gloamfield.Client.Battle.Weapons;
@@ -66,6 +67,8 @@ public abstract partial class BaseWeapon
         _continueSound = Utils.Sound.PlaySound(TableData.SkillContinueSound, soundLoop: true);
     }
 
+    protected bool IsContinueSoundOn => _continueSound != null;
+
     protected void StopContinueSound()
     {
         if (_continueSound is { } playing)
@@ -80,6 +83,23 @@ public abstract partial class BaseWeapon
     protected virtual void Loop() { }
 
     protected virtual void CustomUpdate(float seconds) { }
+
+    /// <summary>Puts one of its shots onto the field; none, with a word in the log, when nobody has drawn it.</summary>
+    /// <param name="name">As a rule <see cref="ResName"/>.</param>
+    protected T? Launch<T>(string name, Vector2 from) where T : BaseWeaponEntity
+    {
+        var shot = BattleEntityPool.Get<T>(name, BattleEntityPool.EntityType.Weapon);
+        shot?.SetPosition(from);
+        shot?.SetVisible(true);
+        return shot;
+    }
+
+    /// <summary>The way from a place to a target, of length 1. Targets stand on their place: a shot aims as far above it as the weapon hangs on its owner.</summary>
+    protected Vector2 DirectionTo(SceneObject target, Vector2 from)
+    {
+        var way = target.Transform.Position + (TF.Position - Owner.WPosition) - from;
+        return way == Vector2.Zero ? Direction : Vector2.Normalize(way);
+    }
 
     // Several shots from one emission
 

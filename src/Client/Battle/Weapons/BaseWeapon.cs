@@ -57,6 +57,9 @@ public abstract partial class BaseWeapon : GameComponent
     /// <summary>The hero's aim.</summary>
     public DirectionInstruct? direction => (Owner as Hero)?.direction;
 
+    /// <summary>Where the hero aims, of length 1.</summary>
+    public Vector2 Dir => direction is { } aim && aim.lastDir != Vector2.Zero ? Vector2.Normalize(aim.lastDir) : Direction;
+
     /// <summary>A fixed way to fire, from the table; zero for none.</summary>
     public Vector2 SkillDirection { get; private set; }
 

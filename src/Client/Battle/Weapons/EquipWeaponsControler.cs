@@ -1,33 +1,66 @@
+using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Battle.Weapons;
 
-/// <summary>The hero's weapons and passives in this battle.</summary>
-public sealed class EquipWeaponsControler : GameComponent
+/// <summary>
+/// The hero's weapons and passives in this battle. This file makes them, levels them and lets them evolve; what may be offered, and
+/// what chance brings, have their own.
+/// </summary>
+public sealed partial class EquipWeaponsControler : GameComponent
 {
+    private const int Slots = 6; // for weapons, and as many for passives
+
     /// <summary>Every weapon that the hero got, also those that were put away.</summary>
     public List<BaseWeapon> EquipWeapons { get; } = [];
 
     public List<PassiveWeapon> PassiveWeapons { get; } = [];
 
-    /// <summary>Gives the hero a weapon at its first level.</summary>
+    /// <summary>Gives a weapon that was chosen or found: a new one, a level more, or the evolved form.</summary>
+    /// <param name="countLimit">Only if there is a slot for it.</param>
+    /// <returns>Whether the hero has gained anything.</returns>
+    public bool UpdateWeapon(DRWeapon? row, bool countLimit)
+    {
+        if (row == null)
+        {
+            Utils.Debugger.LogError("Table is null!");
+            return false;
+        }
+
+        var isGranted = (WeaponGroupType)row.Type switch
+        {
+            WeaponGroupType.Super => Evolve(row, countLimit),
+            _ when Find(row.Id) is { } owned => LevelUp(owned),
+            WeaponGroupType.Normal => (!countLimit || GetNormalWeaponCount() < Slots) && EquipWeapon(row.Id) != null,
+            WeaponGroupType.Passive => (!countLimit || GetPassiveWeaponCount() < Slots) && EquipPassiveWeapon(row) != null,
+            _ => false,
+        };
+        if (isGranted)
+            Battle.Instance.OnHeroGetWeaponEvent?.Invoke();
+        return isGranted;
+    }
+
+    /// <summary>Gives the hero a weapon at its first level; none when there is no such weapon, or the hero has had it.</summary>
     /// <param name="coolDownCallback">Makes it the main weapon.</param>
     public BaseWeapon? EquipWeapon(int id, Action<float, float>? coolDownCallback = null)
     {
-        if (Utils.Table.Load<DRWeapon>(id) is not { } row || EquipWeapons.Exists(weapon => weapon.ID == id))
+        if (Utils.Table.Load<DRWeapon>(id) is not { } row || Find(id) != null)
             return null;
         if (WeaponTemplates.Create(row, Object) is not { } created)
             return null;
         created.SetTableData(row, coolDownCallback);
         EquipWeapons.Add(created);
+        if (Battle.Instance.GM_WeaponSlot.Count > 0)
+            (created.Owner as Hero)?.UpdateEquipWeaponSlotState();
         return created;
     }
 
     public PassiveWeapon EquipPassiveWeapon(DRWeapon row)
     {
-        var passive = new Gloamfield.Engine.Scenes.SceneObject(Stage, row.Name, Object).Add<PassiveWeapon>();
+        var passive = new SceneObject(Stage, row.Name, Object).Add<PassiveWeapon>();
         passive.SetTableData(row);
         PassiveWeapons.Add(passive);
         return passive;
@@ -46,26 +79,40 @@ public sealed class EquipWeaponsControler : GameComponent
         weapon?.SetLevel(level);
     }
 
-    /// <summary>Gives a weapon that was chosen or found: a new one, a level more, or the evolved form.</summary>
-    public bool UpdateWeapon(DRWeapon? row, bool countLimit) => false;
-
-    public bool AddPickWeapon(DRWeapon row) => UpdateWeapon(row, countLimit: true);
-
-    public void EquipRandomSuperWeapon(int count)
-    {
-    }
-
-    /// <summary>-1 for a weapon that the hero doesn't have.</summary>
-    public int GetWeaponLevel(int id)
-    {
-        BaseWeapon? weapon = EquipWeapons.Find(weapon => weapon.ID == id);
-        weapon ??= PassiveWeapons.Find(weapon => weapon.ID == id);
-        return weapon?.Level ?? -1;
-    }
-
     /// <summary>Another weapon takes its place.</summary>
-    public void UnEquipMainWeapon() => EquipWeapons.Find(static weapon => weapon is { IsEquip: true, mainWeapon: true })?.UnEquip();
+    public void UnEquipMainWeapon() => MainWeapon?.UnEquip();
 
-    /// <summary>0 when there is none.</summary>
-    public int GetMainWeaponID() => EquipWeapons.Find(static weapon => weapon is { IsEquip: true, mainWeapon: true })?.ID ?? 0;
+    private static bool LevelUp(BaseWeapon weapon)
+    {
+        if (!weapon.Levelup())
+            return false;
+        if (weapon.mainWeapon)
+            Battle.Instance.OnMainWeaponLevUpEvent?.Invoke(weapon.ID, weapon.Level);
+        return true;
+    }
+
+    /// <summary>The evolved form takes over from the weapons that it grows from: their count of damage, and their place in the hero's hand.</summary>
+    private bool Evolve(DRWeapon row, bool countLimit)
+    {
+        if (countLimit && GetNormalWeaponCount() > Slots) // one of them will go
+            return false;
+        var bases = EquipWeapons.FindAll(weapon => weapon.TableData.CompositeResults.Contains(row.Id));
+        var main = bases.Find(static weapon => weapon.mainWeapon);
+        if (EquipWeapon(row.Id, main?.CoolDownCallback) is not { } evolved)
+            return false;
+
+        if (main != null)
+            Battle.Instance.controlHero?.InitAnimation(row.Id);
+        foreach (var weapon in bases)
+        {
+            evolved.InheritNormalDamage(weapon.TotalDamage);
+            weapon.UnEquip();
+        }
+
+        return true;
+    }
+
+    /// <summary>A weapon or passive that the hero has, or has had before it evolved.</summary>
+    private BaseWeapon? Find(int id) =>
+        EquipWeapons.Find(weapon => weapon.ID == id) ?? (BaseWeapon?)PassiveWeapons.Find(weapon => weapon.ID == id);
 }

@@ -1,0 +1,24 @@
+namespace Gloamfield.Client.Battle.Weapons.GasolineBomb;
+
+/// <summary>Ground that burns, and may spread while it does.</summary>
+public sealed class BurnArea : DamageArea
+{
+    private float _growth; // units of its diameter a second
+
+    public void InitGasolineBomb(GasolineBombWeapon weapon)
+    {
+        InitBaseData(weapon);
+        InitArea(weapon.range, weapon.dmgInterval);
+        _growth = (weapon.ToSize - 1) * range / duration;
+    }
+
+    protected override void OnUpdated(float seconds)
+    {
+        UpdateArea(seconds);
+        if (_growth > 0)
+            SetScale(range += _growth * seconds);
+        duration -= seconds;
+        if (duration <= 0)
+            BattleEntityPool.Release(this);
+    }
+}

@@ -1,0 +1,12 @@
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.Battle.Weapons.Guardian;
+
+public sealed class GuardianData : BaseWeaponScriptableData
+{
+    /// <summary>Balls on the circle.</summary>
+    public int[] Amount = new int[Const.MaxWeaponLevel];
+
+    /// <summary>Of the circle.</summary>
+    public float[] Radius = new float[Const.MaxWeaponLevel];
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Tests.Battle.Weapons;
+
+using Gloamfield.Client.Battle.Actors;
+
+/// <summary>What holds for every weapon that the hero can get.</summary>
+public sealed class WeaponTests
+{
+    public static TheoryData<int> All => [1, 2, 3, 4, 5, 8, 11, 14, 18, 22, 200, 201, 202, 203, 204, 207, 210, 212, 215, 219];
+
+    /// <summary>Shots come from the pool: what one has done must not show in its next flight.</summary>
+    [Theory]
+    [MemberData(nameof(All))]
+    public void Each_weapon_hurts_and_its_shots_come_back_as_new(int id)
+    {
+        using var test = Field();
+        var first = Fight(test, id, level: 4);
+        var again = Fight(test, id, level: 4);
+
+        Assert.True(first > 0);
+        Assert.InRange(again, first * 0.8, first * 1.2); // chance picks targets
+        Assert.Empty(test.Errors);
+    }
+
+    [Fact]
+    public void Shots_leave_no_garbage_once_warm()
+    {
+        using var test = Field();
+        foreach (var id in All)
+            test.Hero.weaponControl.SetEquipWeapon(id, 4);
+        AddCrowd(test);
+        test.Run(seconds: 60);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        test.Run(seconds: 10);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    /// <summary>Monsters that nothing kills, and a hero whom nothing hurts and who has no weapon.</summary>
+    private static TestBattle Field()
+    {
+        var test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Hp", "1000000000"), ("Weight", "1"))]);
+        test.Battle.GM_God = true;
+        test.Hero.weaponControl.UnEquipMainWeapon();
+        test.Hero.weaponControl.EquipWeapons.Clear();
+        return test;
+    }
+
+    private static List<Enemy> AddCrowd(TestBattle test)
+    {
+        var crowd = new List<Enemy>();
+        for (var i = 0; i < 24; i++)
+            crowd.Add(test.AddEnemy(101, test.Hero.WPosition + Utils.GetCircularPosition(i * 2.4f, 0.8f + i * 0.08f)));
+        return crowd;
+    }
+
+    /// <returns>The damage that a weapon does in ten seconds.</returns>
+    private static long Fight(TestBattle test, int id, int level)
+    {
+        var crowd = AddCrowd(test);
+        var slots = test.Hero.weaponControl;
+        slots.SetEquipWeapon(id, level);
+        var weapon = slots.EquipWeapons[^1];
+        test.Run(seconds: 10);
+        var damage = crowd.Sum(static enemy => (long)enemy.MaxHp - enemy.Hp);
+
+        weapon.UnEquip();
+        slots.EquipWeapons.Remove(weapon);
+        foreach (var enemy in crowd)
+            enemy.BombActor(int.MaxValue);
+        test.Run(seconds: 8);
+        return damage;
+    }
+}
