@@ -55,6 +55,9 @@ public abstract partial class ActorBase : ActorEntity, IAtkable
 
     public Body rgdb2d { get; private set; } = null!;
 
+    /// <summary>The middle of the body, where shots come from and where they are aimed at.</summary>
+    public Vector2 Middle => WPosition + (actorCollider?.Offset ?? Vector2.Zero);
+
     /// <summary>Where numbers rise from.</summary>
     public Vector2 HeadPos => WPosition + HeadTextOffset;
 

@@ -94,8 +94,10 @@ public sealed partial class Enemy
     private void UseLastSkills()
     {
         foreach (var id in tableData.DeadSkill)
-            Weapon?.ManualTriggerWeapon(id);
+            UseLastSkill(id);
         if (_levelBuffDeadSkill > 0)
-            Weapon?.ManualTriggerWeapon(_levelBuffDeadSkill);
+            UseLastSkill(_levelBuffDeadSkill);
     }
+
+    private void UseLastSkill(int id) => (Weapon ??= CreateWeaponControler()).ManualTriggerWeapon(id);
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Battle.Weapons.Enemies;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Util;
@@ -99,7 +100,6 @@ public sealed partial class Enemy : ActorBase
     {
         base.OnWoken();
         LogicRoot = Object.GetBelow<EnemyLogicRoot>();
-        Weapon = LogicRoot?.weaponControler;
         _originScale = Transform.LocalScale;
         _hurtAnimTime = new IntervalTime(HurtScaleTime + 0.01f);
         _atkTime = new IntervalTime(Const.GetTableFloatConst(ConstType.HeroHurtInterval) / 1000);
@@ -126,14 +126,23 @@ public sealed partial class Enemy : ActorBase
 
     private void EquipSkills()
     {
-        if (Weapon == null)
+        if (Weapon == null && tableData is { Skill.Count: 0, TriggerSkill.Count: 0, ComboSkill.Count: 0 })
             return;
+        Weapon ??= CreateWeaponControler();
         Weapon.InitCommandWeapon(tableData.ComboSkill);
         Weapon.ClearEquipWeapon();
         foreach (var id in tableData.Skill)
             Weapon.EquipWeapon(id, trigger: false);
         foreach (var id in tableData.TriggerSkill)
             Weapon.EquipWeapon(id, trigger: true);
+    }
+
+    /// <summary>Its weapons hang in the middle of its body.</summary>
+    private EnemyWeaponControler CreateWeaponControler()
+    {
+        var place = new SceneObject(Stage, "Weapons", Object);
+        place.Transform.LocalPosition = actorCollider?.Offset ?? Vector2.Zero;
+        return place.Add<EnemyWeaponControler>();
     }
 
     private void MakeDebut()

@@ -6,13 +6,11 @@ using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battle.Actors;
 
-/// <summary>What enemies have in common beside their body: their weapons, and a bar over the heads of elites.</summary>
+/// <summary>What enemies have in common beside their body: a bar over the heads of elites.</summary>
 public sealed class EnemyLogicRoot : GameComponent
 {
     /// <summary>The bar to copy for an elite.</summary>
     public Template? HpBarObj;
-
-    public EnemyWeaponControler? weaponControler;
 
     private Slider2D? _hpbar;
 

@@ -58,6 +58,8 @@ public class Ballistic : DamageCollision
         }
 
         FixedUpdateCustom(seconds);
+        if (!IsInit)
+            return; // that was its end
         _rd2D.MoveTo(WPosition + Towards * (speed * seconds));
     }
 

@@ -1,4 +1,4 @@
-namespace Gloamfield.Client.Battle.Weapons;
+namespace Gloamfield.Client.Battle.Weapons.Enemies;
 
 /// <summary>A place that an enemy's attack leaves behind: it hurts the hero for a while.</summary>
 public sealed class EnemyTrap : DamageArea

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.Battle.Weapons.Enemies;
+
+/// <summary>An enemy's weapon. Its owner winds up, so that the hero can see what comes, strikes, and walks on.</summary>
+public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
+{
+    /// <summary>Used when the weapon's row names no other.</summary>
+    public T? data;
+
+    private Action<float>? _strike;
+    private Action<float>? _release;
+
+    protected EnemyBaseWeapon() => weaponActor = WeaponActorType.Enemy;
+
+    public override float useDurationTime => data?.UseTime[0] ?? 0;
+
+    /// <summary>The middle of the hero's body; none when there is no hero to fight.</summary>
+    protected static Vector2? HeroMiddle => Battle.Instance.CheckHeroVaild ? Battle.Instance.controlHero.Middle : null;
+
+    /// <summary>Leaves a place that goes on hurting. The name may be empty.</summary>
+    public void LeaveTrap(string name, Vector2 place, int hitDamage)
+    {
+        if (name == "" || BattleEntityPool.Get<EnemyTrap>(name, BattleEntityPool.EntityType.Weapon) is not { } trap)
+            return;
+        trap.SetPosition(place);
+        trap.SetVisible(true);
+        trap.InitTrap(this, hitDamage);
+    }
+
+    protected override void GetData()
+    {
+        data = Utils.Actor.LoadEnemyWeaponData<T>(TableData.EnemyWeaponData) ?? data;
+        InitBaseData(data);
+    }
+
+    /// <summary>The blow, when the warning is over.</summary>
+    protected virtual void Strike() { }
+
+    /// <param name="slowFor">The owner walks slower only if this takes any time.</param>
+    protected void WindUp(float slowFor)
+    {
+        if (data!.AnimName != "")
+            Owner.PlayUseAnimation(data.AnimName);
+        if (data.Hold && data.warningTime > 0)
+            Owner.SetHold(true);
+        if (data.SlowRatio > 0 && slowFor > 0)
+            Owner.SetSpeedHold(Math.Clamp(1 - data.SlowRatio, 0, 1));
+    }
+
+    protected void StrikeAfterWarning()
+    {
+        if (data!.warningTime > 0)
+            ClientEntry.Scheduler!.SchedulerTrigger(data.warningTime, this, _strike ??= _ => StrikeIfAlive());
+        else
+            Strike();
+    }
+
+    protected void ReleaseAfter(float seconds) => ClientEntry.Scheduler!.SchedulerTrigger(seconds, this, _release ??= _ => Release());
+
+    /// <summary>The owner walks again as it did before.</summary>
+    protected void Release()
+    {
+        Owner.SetSpeedHold(1);
+        Owner.PlayUseAnimation(ActorBase.MoveAnimation);
+    }
+
+    /// <summary>Who dies while it winds up strikes no more; what it does because it dies, it still does.</summary>
+    private void StrikeIfAlive()
+    {
+        if (!Owner.IsDead || IsTriggerWeapon)
+            Strike();
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Gloamfield.Client.Battle.Weapons.Enemies;
+
+/// <summary>Throws bombs: where one comes to rest, there is time to run.</summary>
+public sealed class EnemyBombWeapon : EnemyFanWeapon<EnemyBombData>
+{
+    public override WeaponType GetWeaponType() => WeaponType.EnemyBomb;
+
+    protected override void GetData()
+    {
+        base.GetData();
+        Distance = data?.reachDistance ?? 0;
+    }
+
+    protected override void ThrowAll()
+    {
+        if (AimFrom(TF.Position) is not { } aim)
+            return;
+        if (Distance <= 0)
+            Plan(data!, 0, TF.Position, aim, manual: false);
+        else if (!Owner.IsDead)
+            PlanFan(data!, TF.Position, aim, byLine: data!.LineInterval > 0, pause: 0);
+    }
+
+    protected override void ThrowOne(in Throw next)
+    {
+        if (BattleEntityPool.Get<EnemyBomb>(ResName, BattleEntityPool.EntityType.Weapon) is not { } bomb)
+            return;
+        PlayMultipleEmitSound();
+        bomb.SetPosition(Owner.WPosition); // it slides over the ground
+        bomb.SetVisible(true);
+        bomb.InitData(this, next.Fan, next.Towards);
+    }
+}

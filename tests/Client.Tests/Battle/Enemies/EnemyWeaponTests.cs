@@ -1,0 +1,143 @@
+using System.Numerics;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Tests.Battle.Enemies;
+
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battle.Weapons.Enemies;
+using Gloamfield.Client.Util;
+
+/// <summary>Enemies that fight back, each on an empty field.</summary>
+public sealed class EnemyWeaponTests
+{
+    private const int Ogre = 201;
+    private const int OgreShot = 3001;
+    private const int GoblinBomb = 3003;
+
+    private static readonly Vector2 Beside = new(-3.8f, 0);
+
+    public static TheoryData<int> Armed => [.. Enumerable.Range(201, 6), .. Enumerable.Range(301, 10)];
+
+    [Theory]
+    [MemberData(nameof(Armed))]
+    public void Elites_and_bosses_hurt_from_afar_whoever_stands_still(int id)
+    {
+        using var test = Field(id);
+        test.AddEnemy(id, Beside);
+        var health = test.Hero.Hp;
+
+        test.RunUntil(() => test.Hero.Hp < health, atMost: 30);
+
+        Assert.Empty(test.Errors);
+    }
+
+    [Theory]
+    [InlineData(3, 90, true, new[] { 15f, -15, -45 })]
+    [InlineData(3, 90, false, new[] { -15f, 15, 45 })]
+    [InlineData(4, 360, true, new[] { 90f, 0, -90, 180 })]
+    [InlineData(1, 0, true, new[] { 0f })]
+    public void A_fan_is_laid_out_around_the_hero(int lines, float angle, bool clockwise, float[] expected)
+    {
+        using var test = Field(Ogre);
+        var gun = Gun(test);
+
+        var aim = test.Hero.Middle - gun.TF.Position;
+
+        gun.ManualEmitter(gun.TF.Position, Pattern(lines, angle, clockwise), manual: true);
+        test.Run(seconds: 0.5f);
+
+        var angles = Shots(test).ConvertAll(shot => -Utils.Math.VectorAngle(aim, shot.WPosition - gun.TF.Position));
+        Assert.Equal(expected.Order(), angles.Select(static angle => MathF.Abs(MathF.Round(angle)) == 180 ? 180 : MathF.Round(angle)).Order());
+    }
+
+    [Fact]
+    public void A_shot_that_ends_lets_go_what_it_carries()
+    {
+        using var test = Field(Ogre);
+        var gun = Gun(test);
+        var pattern = Pattern(lines: 1, angle: 0, clockwise: true);
+        pattern.Distance = 1;
+        pattern.triggerData = Pattern(lines: 6, angle: 360, clockwise: true);
+
+        gun.ManualEmitter(gun.TF.Position, pattern, manual: true);
+        test.Run(seconds: 0.9f);
+
+        var shots = Shots(test);
+        Assert.Equal(6, shots.Count);
+        Assert.All(shots, shot => Assert.InRange(Vector2.Distance(shot.WPosition, gun.TF.Position + Vector2.UnitX), 0.1f, 1.5f));
+    }
+
+    [Fact]
+    public void Skills_wait_for_their_cool_down_and_for_each_other()
+    {
+        using var test = Field(Ogre, ("Skill", $"{OgreShot};{GoblinBomb}")); // 4.4 and 3.4 seconds; busy for 0.8 seconds each
+        var ogre = test.AddEnemy(Ogre, Beside);
+
+        test.Run(seconds: 3.3f);
+        Assert.False(ogre.Weapon!.UseWeaponing);
+        test.Run(seconds: 0.2f);
+        Assert.True(ogre.Weapon.UseWeaponing);
+        test.Run(seconds: 0.9f);
+        Assert.False(ogre.Weapon.UseWeaponing); // the bomb is thrown, and the other cool-down stood still meanwhile
+        test.Run(seconds: 1);
+        Assert.True(ogre.Weapon.UseWeaponing);
+    }
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_bomb_gives_time_to_leave(bool leaves, bool isHurt)
+    {
+        using var test = Field(Ogre, ("Skill", $"{GoblinBomb}"));
+        test.AddEnemy(Ogre, new Vector2(-3.5f, 0));
+        var health = test.Hero.Hp;
+
+        test.Run(seconds: 4.6f); // it has just come down
+        test.Steer(leaves ? Vector2.UnitY : Vector2.Zero);
+        test.Run(seconds: 1.2f);
+
+        Assert.Equal(isHurt, test.Hero.Hp < health);
+    }
+
+    [Fact]
+    public void What_an_enemy_does_at_its_death_a_bomb_prevents()
+    {
+        using var test = Field(Ogre, ("Skill", ""), ("DeadSkill", $"{OgreShot}"));
+
+        test.AddEnemy(Ogre, Beside).BombActor(int.MaxValue);
+        test.Run(seconds: 0.6f);
+        Assert.Empty(Shots(test));
+
+        var second = test.AddEnemy(Ogre, Beside);
+        second.TakeDamage(test.Hero, second.Hp, null);
+        test.Run(seconds: 0.6f);
+        Assert.Equal(4, Shots(test).Count);
+    }
+
+    /// <summary>An empty field for an enemy that does not come near.</summary>
+    private static TestBattle Field(int enemyId, params (string, string)[] cells)
+    {
+        var test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", enemyId, [("Speed", "0.001"), .. cells])]);
+        test.Disarm();
+        return test;
+    }
+
+    private static EnemyBallisticWeapon Gun(TestBattle test)
+    {
+        test.Run(seconds: 0.1f);
+        return Assert.IsType<EnemyBallisticWeapon>(test.AddEnemy(Ogre, Beside).Weapon!.EquipWeapons[0]);
+    }
+
+    private static EnemyBallisticData Pattern(int lines, float angle, bool clockwise) => new()
+    {
+        LineCount = lines, Angle = angle, clockwise = clockwise, OneCount = 1, Distance = 20, BallisticRes = "EnemySeed",
+        DmgParams = [1], Range = [0.1f], Speed = [2],
+    };
+
+    private static List<EnemyBallistic> Shots(TestBattle test)
+    {
+        var shots = new List<EnemyBallistic>();
+        test.Stage.FindAll(shots);
+        return shots.FindAll(static shot => !shot.poolState);
+    }
+}
