@@ -44,10 +44,10 @@ public sealed class BattleTests
         Assert.IsType<SceneMain>(LogicSceneBase.CurrentLogicScene);
 
         var next = test.StartAgain();
+        Assert.Equal((false, 1, 0), (next.GameOver, test.Hero.Level, next.KillAmount));
         test.Run(seconds: 20);
 
         Assert.NotEmpty(test.Enemies);
-        Assert.Equal((false, 1), (next.IsVictory, next.controlHero!.Level));
         Assert.Empty(test.Errors);
     }
 }

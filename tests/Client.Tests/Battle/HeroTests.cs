@@ -118,4 +118,44 @@ public sealed class HeroTests
         Assert.True(enemy.WPosition.X > 1.5f);
         Assert.True(enemy.Hp < enemy.MaxHp); // the blast that comes with it
     }
+
+    [Fact]
+    public void Quiet_seconds_make_the_hero_stronger_until_something_hurts()
+    {
+        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("Term", "7")), new Row("LeveBuff", 7, ("Param1", "0.1"), ("Param2", "3"))]);
+
+        test.Run(seconds: 3.2f);
+        Assert.Equal(160, test.Hero.Atk); // 0.1, 0.2 and 0.3 more
+
+        test.Hero.TakeDamage(test.AddEnemy(101, new Vector2(5, 0)), 10, null);
+        Assert.Equal(100, test.Hero.Atk);
+    }
+
+    [Fact]
+    public void Kills_and_food_feed_the_hero()
+    {
+        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("Term", "20;12")), new Row("LeveBuff", 20, ("Param1", "1"))]);
+        test.Hero.SetHp(500);
+
+        test.AddEnemy(101, new Vector2(5, 0)).BombActor(int.MaxValue);
+        Assert.Equal(520, test.Hero.Hp); // a hundredth, and all healing counts twice
+
+        test.Battle.PickBottleHp(10);
+        Assert.Equal(720, test.Hero.Hp);
+    }
+
+    [Fact]
+    public void A_battle_left_on_the_revive_page_opens_it_again()
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+        test.Run(seconds: 1);
+        test.Hero.KillSelf();
+        ClientEntry.Global.saveData.hasFightData = true;
+
+        test.StartAgain();
+        Assert.False(test.Hero.IsDead);
+        test.Run(seconds: 1.6f);
+
+        Assert.True(test.Hero.IsDead);
+    }
 }

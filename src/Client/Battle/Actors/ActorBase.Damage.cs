@@ -98,7 +98,7 @@ public abstract partial class ActorBase
     {
         if (IsDead)
             return;
-        _hp = Math.Min(_hp - damage, MaxHp);
+        _hp = Math.Clamp(_hp - damage, 0, MaxHp);
         HurtChangeFillColor();
         HurtAnimation();
         if (_hp >= 1)
@@ -156,7 +156,7 @@ public abstract partial class ActorBase
             return;
         if (!IsHero)
             PopDamage(damage, kind, attackerAttack < 1 ? -1 : (float)damage / attackerAttack);
-        _hp = Math.Min(_hp - damage, MaxHp);
+        _hp = Math.Clamp(_hp - damage, 0, MaxHp);
         HurtChangeFillColor();
         HurtAnimation();
         if (_hp <= 0)
