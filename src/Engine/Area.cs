@@ -21,6 +21,9 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
 
     public bool Contains(Vector2 point) => point.X >= Min.X && point.Y >= Min.Y && point.X <= Max.X && point.Y <= Max.Y;
 
+    /// <summary>The whole of the other one.</summary>
+    public bool Contains(Area other) => Contains(other.Min) && Contains(other.Max);
+
     public bool Overlaps(Area other) => Min.X < other.Max.X && Min.Y < other.Max.Y && Max.X > other.Min.X && Max.Y > other.Min.Y;
 
     /// <summary>What both cover; without any size when they lie apart.</summary>

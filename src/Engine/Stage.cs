@@ -34,7 +34,7 @@ public sealed class Stage : IDisposable
         Content = new ContentLoader(settings, Log);
         Pictures = new PictureIndex(Content.Folder, Log);
         Scenery = new Scenery(settings.SortingLayers, Log);
-        Content.Register(Pictures.Find);
+        Content.Register(name => name.Length > 0 ? Pictures.Find(name) : null); // templates leave out a picture with ""
         Content.Register(Pictures.FindFrames);
         Texts = new TextService(Content, Clock);
         Content.Register(PoseKey.Parse);

@@ -1,5 +1,6 @@
 using Gloamfield.Client.Net;
 using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
 using Gloamfield.Engine;
 using Gloamfield.Shared.Tables;
 
@@ -39,6 +40,7 @@ public static class ClientEntry
     public static GameLockComponent GameLock { get; private set; } = null!;
     public static LocalServer LocalServer { get; private set; } = null!;
     public static InitController initController { get; private set; } = null!;
+    public static UIDisplayManagerComponent UIDisplay { get; private set; } = null!;
     public static LogicSoundComponent LogicSound { get; private set; } = null!;
 
     /// <summary>Makes the modules on which all components rest.</summary>
@@ -70,6 +72,7 @@ public static class ClientEntry
         GameLock = FindAndAddComponent<GameLockComponent>();
         LocalServer = FindAndAddComponent<LocalServer>();
         initController = FindAndAddComponent<InitController>();
+        UIDisplay = FindAndAddComponent<UIDisplayManagerComponent>();
         LogicSound = FindAndAddComponent<LogicSoundComponent>();
         foreach (var component in Components)
             component.OnInitComponent();

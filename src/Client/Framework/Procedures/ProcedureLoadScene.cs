@@ -11,6 +11,7 @@ public sealed class ProcedureLoadScene : LogicProcedureBase
     protected internal override void OnEnter()
     {
         base.OnEnter();
+        ClientEntry.UIDisplay.CloseAll();
         ClientEntry.Entity.HideAllLoadedEntities();
         ClientEntry.Entity.ClearHidden();
         _curScene = null;

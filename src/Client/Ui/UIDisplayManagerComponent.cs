@@ -1,0 +1,119 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Templates;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>Opens screens by their names and knows which are open. The game reaches it through <see cref="Utils.UI"/>.</summary>
+public sealed class UIDisplayManagerComponent : IClientComponent
+{
+    // The groups of screens, whose order never changes
+
+    public SceneObject Normal = null!;
+    public SceneObject Top = null!;
+
+    private readonly List<(string Name, object? Parameter, string Group)> _waiting = [];
+    private UISystemRegist _screens = null!;
+
+    public override void OnInitComponent()
+    {
+        _screens = new UISystemRegist();
+        Stage.Ui.Focus.Frame = Stage.Pictures.Find("ui/frame-chosen");
+        Stage.Ui.BackPressed += GoBack;
+    }
+
+    public void OpenUI(string name, object? parameter, string groupName)
+    {
+        if (!_screens.IsRegist(name))
+            Utils.Debugger.LogWarning(name + " 没有注册,前往UISystemRegist完成绑定");
+        else if (!_screens.IsMade(name))
+            Utils.Debugger.LogWarning($"{name} is still to come");
+        else if (_screens.CheckSendParam(name, parameter))
+            Show(name, parameter, groupName);
+    }
+
+    public LogicUIBase? FindUI(string name) => Find(screen => screen.AssetName == name);
+
+    /// <summary>The screen that the player deals with now.</summary>
+    public LogicUIBase? GetTopActiveUI() => Find(static screen => !screen.IsNotice && screen.Object.IsActiveInScene);
+
+    /// <summary>Closes everything and forgets what waits to be opened: another scene begins.</summary>
+    public void CloseAll()
+    {
+        _waiting.Clear();
+        while (Find(static _ => true) is { } screen)
+            screen.CloseSelf();
+    }
+
+    /// <summary>A screen has closed. If it was asked for again meanwhile, its next turn comes now.</summary>
+    internal void OnClosed(LogicUIBase screen)
+    {
+        var next = _waiting.FindIndex(waiting => waiting.Name == screen.AssetName);
+        if (next < 0)
+            return;
+        var (name, parameter, group) = _waiting[next];
+        _waiting.RemoveAt(next);
+        Show(name, parameter, group);
+    }
+
+    protected override void OnUpdated(float seconds) => Stage.Ui.Focus.IsOn = GetTopActiveUI() is not { LeavesKeysToHero: true };
+
+    /// <summary>The topmost open screen of which something holds.</summary>
+    private LogicUIBase? Find(Func<LogicUIBase, bool> fits) => Find(Top, fits) ?? Find(Normal, fits);
+
+    private static LogicUIBase? Find(SceneObject group, Func<LogicUIBase, bool> fits)
+    {
+        for (var i = group.Children.Count - 1; i >= 0; i--)
+        {
+            if (group.Children[i].Get<LogicUIBase>() is { IsClosed: false } screen && fits(screen))
+                return screen;
+        }
+
+        return null;
+    }
+
+    private void Show(string name, object? parameter, string groupName)
+    {
+        if (FindUI(name) is not { } open)
+        {
+            Create(name, parameter, groupName);
+        }
+        else if (open.WaitsItsTurn)
+        {
+            _waiting.Add((name, parameter, groupName));
+        }
+        else
+        {
+            open.TakeParameter(parameter);
+            open.OnRefreshView();
+        }
+    }
+
+    /// <summary>A screen that fails to open is gone again and can be opened another time.</summary>
+    private void Create(string name, object? parameter, string groupName)
+    {
+        SceneObject? form = null;
+        try
+        {
+            form = Stage.Content.Template(name).Create(groupName == Definition.UI.GroupName.Top ? Top : Normal);
+            var screen = form.Get<LogicUIBase>() ?? throw new ContentException(name, 1, "the template carries no screen");
+            screen.Open(name, parameter);
+        }
+        catch (Exception fault)
+        {
+            Utils.Debugger.LogError($"{name} can't be opened", fault);
+            form?.DestroyNow();
+        }
+    }
+
+    /// <summary>Escape works like a click beside the content, unless something covers the screens.</summary>
+    private void GoBack()
+    {
+        var covering = Stage.Ui.TargetAt(default)?.Object;
+        while (covering != null && covering != Normal && covering != Top)
+            covering = covering.Parent;
+        if (covering != null || Stage.Ui.TargetAt(default) == null)
+            GetTopActiveUI()?.OnClickBackGround();
+    }
+}

@@ -1,0 +1,57 @@
+using System.Reflection;
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>
+/// All screens of the game: every name in <see cref="Const.Path.PrefabUI"/>, with the class of that name and the parameter that
+/// this class takes.
+/// </summary>
+public sealed class UISystemRegist
+{
+    private readonly Dictionary<string, Type?> _screens = [];
+
+    public UISystemRegist()
+    {
+        var classes = typeof(LogicUIBase).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(LogicUIBase)) && !type.IsAbstract)
+            .ToDictionary(static type => type.Name);
+        foreach (var screen in typeof(Const.Path.PrefabUI).GetFields(BindingFlags.Public | BindingFlags.Static))
+            _screens[(string)screen.GetRawConstantValue()!] = classes.GetValueOrDefault(screen.Name);
+    }
+
+    public IReadOnlyCollection<string> Names => _screens.Keys;
+
+    public bool IsRegist(string name) => _screens.ContainsKey(name);
+
+    /// <summary>Whether somebody has made the screen yet.</summary>
+    public bool IsMade(string name) => _screens.GetValueOrDefault(name) != null;
+
+    /// <summary>Whether the screen can be opened with this parameter; if not, the log says why.</summary>
+    public bool CheckSendParam(string name, object? param)
+    {
+        var wanted = ParameterOf(_screens[name]!);
+        var fault = (wanted, param) switch
+        {
+            (null, null) => "",
+            (null, _) => " 没注册参数类型不能使用",
+            (_, null) => $" 参数不能为空 必须传递 {wanted.Name}",
+            _ when wanted.IsInstanceOfType(param) => "",
+            _ => $" 参数类型错误 需要参数:{wanted.Name}  实际传递:{param.GetType().Name}",
+        };
+        if (fault.Length > 0)
+            Utils.Debugger.LogError(name + fault);
+        return fault.Length == 0;
+    }
+
+    /// <summary>The T of a screen's <see cref="UIDisplay{T}"/>; none for screens without a parameter.</summary>
+    private static Type? ParameterOf(Type screen)
+    {
+        for (var type = screen; type != null; type = type.BaseType)
+        {
+            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(UIDisplay<>))
+                return type.GetGenericArguments()[0];
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Gloamfield.Client.Framework;
+using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Motion;
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>The game's button. It goes down onto its lip, is heard, and takes a hasty second click for the first one.</summary>
+public sealed class UILogicButton : Button
+{
+    private const float ClickMaxTimeStamp = 0.5f; // real seconds within which a second click doesn't count
+    private const float DownTime = 0.06f;
+    private const float UpTime = 0.14f;
+    private const float DownScale = 0.96f;
+
+    private static readonly Vector2 DownWay = new(0, -5);
+
+    /// <summary>What moves when it is pressed.</summary>
+    public UiRect? Body;
+
+    public Label? textLabel;
+    public Image? iconImg;
+    public Image? face;
+
+    private double _onClickTimeStamp = double.NegativeInfinity;
+    private bool _isShownDown;
+    private Picture? _enabledFace;
+
+    /// <summary>The key of what is heard; nothing for an empty one.</summary>
+    public string soundEventId { get; set; } = "uiSoundEft1";
+
+    /// <summary>How it looks when it can't be used; without one it turns grey.</summary>
+    public Picture? DisabledFace { get; set; }
+
+    /// <summary>A picture before its text, or none.</summary>
+    public Picture? Icon
+    {
+        get => iconImg?.Picture;
+        set
+        {
+            if (iconImg == null)
+                return;
+            iconImg.Picture = value;
+            iconImg.Object.Active = value != null;
+        }
+    }
+
+    /// <param name="replace">The text is a key.</param>
+    public void SetText(string text, bool replace)
+    {
+        if (textLabel == null)
+            Util.Utils.Debugger.LogWarning("没有关联Text!");
+        else if (replace)
+            textLabel.SetText(text);
+        else
+            textLabel.Text = text;
+    }
+
+    /// <summary>Shows whether it is worth pressing. It can be pressed either way, so that it can say why not.</summary>
+    public void SetButtonState(bool enable, string text = "", bool replace = true)
+    {
+        if (face != null)
+        {
+            _enabledFace ??= face.Picture;
+            face.Picture = enable ? _enabledFace : DisabledFace ?? _enabledFace;
+            face.Grey = enable || DisabledFace != null ? 0 : 1;
+        }
+
+        if (text.Length > 0)
+            SetText(text, replace);
+    }
+
+    protected override void OnWoken()
+    {
+        if (iconImg != null)
+            iconImg.Object.Active = iconImg.Picture != null;
+    }
+
+    protected override bool AllowsClick()
+    {
+        var isAllowed = base.AllowsClick() && Stage.Clock.RealTime - _onClickTimeStamp >= ClickMaxTimeStamp;
+        if (soundEventId.Length > 0)
+            ClientEntry.LogicSound.Play(soundEventId);
+        if (isAllowed)
+            _onClickTimeStamp = Stage.Clock.RealTime;
+        return isAllowed;
+    }
+
+    protected override void OnUpdated(float seconds)
+    {
+        var isDown = State == ButtonState.Down;
+        if (Body == null || isDown == _isShownDown)
+            return;
+        _isShownDown = isDown;
+        var (time, ease) = isDown ? (DownTime, Ease.OutQuad) : (UpTime, Ease.OutBack);
+        Stage.Tweens.Kill(this);
+        Stage.Tweens.MoveLocal(Body, isDown ? DownWay : Vector2.Zero, time).Ease(ease).InRealTime().OwnedBy(this);
+        Stage.Tweens.Scale(Body, isDown ? DownScale : 1, time).Ease(ease).InRealTime().OwnedBy(this);
+    }
+}

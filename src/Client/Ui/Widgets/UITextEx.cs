@@ -1,0 +1,12 @@
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>A label whose text in the template is a key: it shows what that means in the player's language.</summary>
+public sealed class UITextEx : Label
+{
+    /// <summary>Shows the text of another key.</summary>
+    public void SetLanguageKey(string key) => this.SetText(key);
+
+    protected override void OnWoken() => SetLanguageKey(Text);
+}

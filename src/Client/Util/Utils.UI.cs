@@ -1,0 +1,60 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Templates;
+
+namespace Gloamfield.Client.Util;
+
+public static partial class Utils
+{
+    /// <summary>Opens, finds and closes screens by their names in <see cref="Const.Path.PrefabUI"/>.</summary>
+    public static class UI
+    {
+        /// <summary>The battle's pop-up that is open; only one opens at a time.</summary>
+        public static FightUIState fightUIState { get; set; }
+
+        public enum FightUIState { Normal, SelectWeapon, PauseMenu, TurnTable, BuffInfo, TryWeapon, SuppressingFire }
+
+        /// <param name="userData">What the screen shows, of the class that it asks for.</param>
+        public static void OpenUI(string name, object? userData = null, string groupName = Definition.UI.GroupName.Normal) =>
+            ClientEntry.UIDisplay.OpenUI(name, userData, groupName);
+
+        public static bool IsOpen(string name) => FindUI(name) != null;
+
+        /// <summary>The screen, if it is open.</summary>
+        public static LogicUIBase? FindUI(string name) => ClientEntry.UIDisplay.FindUI(name);
+
+        public static void DeleteUI(string name) => FindUI(name)?.CloseSelf();
+
+        public static void CloseAll() => ClientEntry.UIDisplay.CloseAll();
+
+        /// <summary>Asks the player something.</summary>
+        /// <param name="okLabel">"OK" unless given, as "Cancel" for the other button.</param>
+        /// <param name="language">The texts are keys.</param>
+        public static void OpenMsgBox(
+            string title, string content, Action? ok, Action? cancel, string? okLabel, string? cancelLabel, bool language, bool isAds = false) =>
+            OpenMsgBox(new UIParameter.UIMessageBox
+            {
+                title = title, content = content, OnOkEvent = ok, OnCancelEvent = cancel, okLabel = okLabel, cancelLabel = cancelLabel,
+                language = language, isAds = isAds,
+            });
+
+        public static void OpenMsgBox(string title, string content, Action? ok, Action? cancel, bool onlyOk, bool language, bool isAds = false) =>
+            OpenMsgBox(new UIParameter.UIMessageBox
+            {
+                title = title, content = content, OnOkEvent = ok, OnCancelEvent = cancel, onlyOK = onlyOk, language = language, isAds = isAds,
+            });
+
+        public static void OpenMsgBox(string title, string content, Action? ok, bool language, Action? cancel) =>
+            OpenMsgBox(title, content, ok, cancel, onlyOk: false, language);
+
+        public static void OpenMsgBox(string content, Action? ok, Action? cancel) =>
+            OpenMsgBox("", content, ok, cancel, onlyOk: false, language: true);
+
+        /// <summary>A copy of a template in its place below a part of a screen.</summary>
+        public static SceneObject InstantiateUI(Template template, SceneObject parent) => template.Create(parent);
+
+        private static void OpenMsgBox(UIParameter.UIMessageBox question) =>
+            OpenUI(Const.Path.PrefabUI.UIMessageBox, question, Definition.UI.GroupName.Top);
+    }
+}

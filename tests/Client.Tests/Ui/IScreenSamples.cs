@@ -1,0 +1,18 @@
+namespace Gloamfield.Client.Tests.Ui;
+
+/// <summary>
+/// Examples of what screens are opened with, long texts and many things among them: every test and picture of screens uses all that
+/// any class of this kind lists. Screens without a parameter need none.
+/// </summary>
+internal interface IScreenSamples
+{
+    IEnumerable<ScreenSample> All { get; }
+}
+
+/// <param name="Screen">Its name in Const.Path.PrefabUI.</param>
+/// <param name="Parameter">Makes the parameter, and sets what else the screen shows, once tables and texts are there.</param>
+/// <param name="Case">What is special about this example.</param>
+internal sealed record ScreenSample(string Screen, Func<object?> Parameter, string Case = "")
+{
+    public override string ToString() => Screen[(Screen.LastIndexOf('/') + 1)..] + (Case.Length > 0 ? "-" + Case : "");
+}

@@ -1,0 +1,88 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Input;
+
+namespace Gloamfield.Client.Tests.Ui;
+
+public sealed class OpeningTests : IDisposable
+{
+    private readonly TestScreens _screens = new();
+    private readonly List<string> _heard = [];
+
+    [Fact]
+    public void A_second_question_waits_for_the_answer_to_the_first()
+    {
+        Ask("first");
+        Ask("second");
+        Assert.Equal("first", _screens.Get<UIMessageBox>().contentLabel.Text);
+
+        Answer(yes: true);
+        Assert.Equal("second", _screens.Get<UIMessageBox>().contentLabel.Text);
+
+        Answer(yes: false);
+        Assert.Equal(["first: yes", "second: no"], _heard);
+        Assert.False(Utils.UI.IsOpen(Const.Path.PrefabUI.UIMessageBox));
+    }
+
+    [Fact]
+    public void Another_scene_begins_without_the_screens_of_the_last_one()
+    {
+        Ask("first");
+        Ask("second");
+
+        Utils.UI.CloseAll();
+        _screens.Stage.Run(seconds: 1);
+
+        Assert.Null(ClientEntry.UIDisplay.GetTopActiveUI());
+        Assert.Empty(ClientEntry.UIDisplay.Top.Children);
+    }
+
+    [Fact]
+    public void A_screen_opens_only_with_the_parameter_it_takes()
+    {
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIMessageBox);
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIMessageBox, "text");
+        Utils.UI.OpenUI("UIUnheardOf");
+
+        Assert.Null(ClientEntry.UIDisplay.GetTopActiveUI());
+        Assert.Equal(
+            [
+                $"{Const.Path.PrefabUI.UIMessageBox} 参数不能为空 必须传递 UIMessageBox",
+                $"{Const.Path.PrefabUI.UIMessageBox} 参数类型错误 需要参数:UIMessageBox  实际传递:String",
+            ],
+            _screens.Errors);
+        _screens.Errors.Clear();
+    }
+
+    [Fact]
+    public void Escape_and_Enter_do_what_they_should()
+    {
+        Ask("first");
+        _screens.Stage.Run(seconds: 0.5f);
+        _screens.Strike(Key.Escape);
+        Assert.Empty(_heard);
+        Assert.False(Utils.UI.IsOpen(Const.Path.PrefabUI.UIMessageBox));
+
+        Ask("second");
+        _screens.Stage.Run(seconds: 0.5f);
+        _screens.Strike(Key.Enter);
+        Assert.Equal(["second: yes"], _heard);
+    }
+
+    public void Dispose()
+    {
+        _screens.Dispose();
+        Assert.Empty(_screens.Errors);
+    }
+
+    private void Ask(string question) =>
+        Utils.UI.OpenMsgBox("", question, () => _heard.Add(question + ": yes"), () => _heard.Add(question + ": no"), onlyOk: false, language: false);
+
+    private void Answer(bool yes)
+    {
+        _screens.Stage.Run(seconds: 0.5f);
+        var box = _screens.Get<UIMessageBox>();
+        _screens.Click(yes ? box.OkBtn : box.CancelBtn);
+    }
+}

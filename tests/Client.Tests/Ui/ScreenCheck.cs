@@ -1,0 +1,78 @@
+using Gloamfield.Client.Ui;
+using Gloamfield.Engine;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client.Tests.Ui;
+
+/// <summary>Looks for what a player would see as broken: texts without words or room, controls over each other or beside the screen.</summary>
+internal static class ScreenCheck
+{
+    private const float Slack = 2; // canvas units that nobody notices
+
+    private static readonly Area Screen = Area.Around(default, new(720, 1280));
+
+    public static List<string> Complaints(LogicUIBase screen)
+    {
+        var complaints = new List<string>();
+        var labels = All<Label>(screen.Object).FindAll(static label => label.Text.Length > 0 && IsSeen(label));
+        foreach (var label in labels)
+        {
+            if (label.Text.Contains("<NoKey>"))
+                complaints.Add($"{label}: nobody has translated {label.Text}");
+            else if (!label.Layout.Box.Grown(Slack).Contains(label.Layout.Bounds))
+                complaints.Add($"{label}: \"{label.Text}\" takes {label.Layout.Bounds.Size} in a box of {label.Layout.Box.Size}");
+        }
+
+        Compare(labels, static label => label.Layout.Bounds.Transformed(label.Transform.World), complaints);
+        var buttons = All<Button>(screen.Object).FindAll(static button => button.IsUsable && IsSeen(button));
+        Compare(buttons, static button => button.Rect.WorldArea, complaints);
+        foreach (var button in buttons.Where(static button => !Screen.Grown(Slack).Contains(button.Rect.WorldArea)))
+            complaints.Add($"{button} stands out of the screen");
+        return complaints;
+    }
+
+    private static void Compare<T>(List<T> things, Func<T, Area> areaOf, List<string> complaints) where T : Component
+    {
+        for (var i = 0; i < things.Count; i++)
+        {
+            for (var j = i + 1; j < things.Count; j++)
+            {
+                var (one, other) = (areaOf(things[i]), areaOf(things[j]));
+                if (one.Grown(-Slack).Overlaps(other) && !IsWithin(things[i].Object, things[j].Object) && !IsWithin(things[j].Object, things[i].Object))
+                    complaints.Add($"{things[i]} and {things[j]} lie over each other");
+            }
+        }
+    }
+
+    private static List<T> All<T>(SceneObject thing) where T : class
+    {
+        var found = new List<T>();
+        thing.GetAllBelow(found);
+        return found;
+    }
+
+    /// <summary>Not scrolled out of a list.</summary>
+    private static bool IsSeen(Component thing)
+    {
+        var area = ((UiRect)thing.Transform).WorldArea;
+        for (var above = thing.Object.Parent; above != null; above = above.Parent)
+        {
+            if (above.Get<Mask>() != null && above.Transform is UiRect window && !window.WorldArea.Grown(Slack).Contains(area))
+                return false;
+        }
+
+        return true;
+    }
+
+    private static bool IsWithin(SceneObject inner, SceneObject outer)
+    {
+        for (var above = inner.Parent; above != null; above = above.Parent)
+        {
+            if (above == outer)
+                return true;
+        }
+
+        return false;
+    }
+}
