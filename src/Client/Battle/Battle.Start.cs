@@ -1,3 +1,4 @@
+using Gloamfield.Client.Battle.View;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Util;
@@ -65,6 +66,7 @@ public sealed partial class Battle
         CreatePet();
         controlHero.SetPosition(bornPosition);
         LogicCamera?.SetDefaultTarget(controlHero.Transform);
+        Stage.FindByTag(Const.WorldTag)?.Get<WorldScrolling>()?.SetPlayer(controlHero.Transform);
         if (ContinueFight)
             controlHero.SetSaveData(ClientEntry.Global.fightData);
         InitRefreshLimit();

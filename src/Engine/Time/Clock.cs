@@ -34,6 +34,9 @@ public sealed class Clock
     /// <summary>Steps since the start.</summary>
     public long StepCount { get; private set; }
 
+    /// <summary>Game seconds that the physics steps have not caught up with yet: less than one of them.</summary>
+    public float SincePhysics => (float)_physicsDue;
+
     internal void Advance()
     {
         StepCount++;

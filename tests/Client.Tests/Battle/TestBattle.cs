@@ -84,7 +84,7 @@ internal sealed class TestBattle : IDisposable
     }
 
     /// <summary>Holds the stick; zero lets it go.</summary>
-    public void Steer(Vector2 direction) => JoystickInstance.Instance!.TouchDirection = direction;
+    public void Steer(Vector2 direction) => JoystickInstance.Instance!.SetKeyBoardDir(direction.X, direction.Y);
 
     /// <summary>The hero's weapons rest.</summary>
     public void Disarm() => Hero.weaponControl.EquipWeapons.ForEach(static weapon => weapon.GMDisable = true);

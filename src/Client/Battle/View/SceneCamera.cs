@@ -1,14 +1,19 @@
 using System.Numerics;
 using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;
+using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Battle.View;
 
-/// <summary>The camera of a scene.</summary>
-public sealed class SceneCamera : GameComponent
+using Gloamfield.Client.Battle;
+
+/// <summary>The camera of a scene. In a battle it keeps the hero in view.</summary>
+public sealed class SceneCamera : ComponentBase
 {
     private const float ResizeSeconds = 2;
+    private const float MapKnownAfter = 1; // seconds: until then the hero is brought to the middle
 
     public Camera mainCamera = null!;
 
@@ -16,24 +21,42 @@ public sealed class SceneCamera : GameComponent
     public float normalSize = 7;
 
     /// <summary>The same for large fights. Weapons aim at what is within ten units of the hero: it must not show more.</summary>
-    public float farSize = 8.2f;
+    public float farSize = 8.17f;
 
-    public void NormalOrthographicSize() => mainCamera.ZoomTo(normalSize, ResizeSeconds);
+    /// <summary>Where it is now, without any shaking.</summary>
+    public Vector2 CameraPostion => mainCamera.Transform.Position;
 
-    public void FarOrthographicSize() => mainCamera.ZoomTo(farSize, ResizeSeconds);
+    public void NormalOrthographicSize() => mainCamera.ZoomTo(GetOrtSizeByScreen(far: false), ResizeSeconds);
 
-    public void SetPosition(Vector2 position) => TF.Position = position;
+    public void FarOrthographicSize() => mainCamera.ZoomTo(GetOrtSizeByScreen(far: true), ResizeSeconds);
 
+    /// <summary>Half the height to show. The play field has one shape in every window, so that nobody sees more than others.</summary>
+    public float GetOrtSizeByScreen(bool far) => (far ? farSize : normalSize) + (Battle.IsValid() ? Battle.Instance.GM_CamModifyValue : 0);
+
+    /// <summary>Looks there at once.</summary>
+    public void SetPosition(Vector2 position) => mainCamera.Transform.Position = position;
+
+    /// <summary>Follows somebody from now on, as the map allows.</summary>
     public void SetDefaultTarget(Transform? target)
     {
-        mainCamera.Follow(target?.Object);
+        mainCamera.Follow(target?.Object.GetBelow<Glide>()?.Object ?? target?.Object);
         mainCamera.Arrive();
+        SchedulerTrigger(MapKnownAfter, _ => SetCameraMapType(Battle.IsValid() ? Battle.Instance.MapType : MapType.Unkonw));
     }
 
-    public void CameraShake(float strength, float seconds) => mainCamera.Shake(strength, seconds);
+    public void SetCameraMapType(MapType type)
+    {
+        if (type != MapType.Unkonw)
+            SetCameraDeadZone(type == MapType.Vertical ? 0.25f : 0, 0);
+    }
 
-    /// <summary>How far the hero may walk from the middle before the camera follows, as a share of the view.</summary>
+    /// <summary>How far the hero may walk from the middle before the camera follows, as shares of the view.</summary>
+    public void SetCameraDeadZone(float width, float height) => mainCamera.DeadZone = new Vector2(width, height);
+
     public void SetCameraDeadZoneWidth(float width) => mainCamera.DeadZone = mainCamera.DeadZone with { X = width };
 
     public void SetCameraDeadZoneHeight(float height) => mainCamera.DeadZone = mainCamera.DeadZone with { Y = height };
+
+    /// <param name="range">In units, at the beginning.</param>
+    public void CameraShake(float range, float seconds) => mainCamera.Shake(range, seconds);
 }

@@ -1,0 +1,150 @@
+using System.Numerics;
+using Gloamfield.Client.Framework;
+using Gloamfield.Engine;
+using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Text;
+
+namespace Gloamfield.Client.Battle.View;
+
+/// <summary>One number: it pops up over what was hit, rises and fades.</summary>
+public sealed class DamageText : GameComponent
+{
+    private const float PopScale = 1.3f;
+    private const float PopSeconds = 0.1f;
+    private const float Rise = 0.8f; // units
+    private const float RiseSeconds = 0.3f;
+    private const float FadeSeconds = 0.35f;
+    private const float SuperScale = 1.25f;
+
+    public WorldText dmgText = null!;
+
+    // What stands beside or behind some kinds of numbers
+
+    public SceneObject SuperCirtImge = null!;
+    public SceneObject SeckillImage = null!;
+    public SceneObject GoldImage = null!;
+
+    private TextStyle _hit;
+    private TextStyle _critical;
+    private TextStyle _heal;
+    private PopTextType _textType;
+    private Sprite? _mark;
+    private Vector2 _from;
+    private float _age;
+
+    /// <summary>Shows it from now on.</summary>
+    /// <param name="multiple">Of the attacker's attack: it colours plain hits.</param>
+    public void SetText(PopTextType type, int content, Vector2 position, float multiple)
+    {
+        _textType = type;
+        _from = position;
+        _age = 0;
+        ShowMark();
+        Span<char> text = stackalloc char[16];
+        dmgText.Layout.SetText(text[..Write(type, content, text)]);
+        dmgText.Style = type switch
+        {
+            PopTextType.CritDmg or PopTextType.SuperCirtDmg => _critical,
+            PopTextType.Treatment => _heal,
+            PopTextType.Gold => _hit with { Color = Palette.Gold },
+            _ => _hit with { Color = Palette.OfHit(multiple) },
+        };
+        Move();
+    }
+
+    /// <returns>False when it has faded.</returns>
+    public bool Advance(float seconds)
+    {
+        _age += seconds;
+        Move();
+        return _age < RiseSeconds + FadeSeconds;
+    }
+
+    /// <summary>A number in at most four signs.</summary>
+    /// <returns>How many signs were written.</returns>
+    public static int GetShowContent(int value, Span<char> text)
+    {
+        var (shown, unit) = value switch
+        {
+            < 1000 => (value, '\0'),
+            < 999_500 => ((int)MathF.Round(value * 0.001f), 'K'),
+            < 999_500_000 => ((int)MathF.Round(value * 0.000001f), 'M'),
+            _ => (999, 'M'),
+        };
+        shown.TryFormat(text, out var length);
+        if (unit != '\0')
+            text[length++] = unit;
+        return length;
+    }
+
+    protected override void OnWoken() =>
+        (_hit, _critical, _heal) = (Stage.Texts.Style("Hit"), Stage.Texts.Style("Critical"), Stage.Texts.Style("Heal"));
+
+    private static int Write(PopTextType type, int content, Span<char> text)
+    {
+        if (type == PopTextType.Seckill)
+            return 0; // its mark says it all
+        var start = 0;
+        if (type is PopTextType.Gold or PopTextType.Treatment)
+            text[start++] = '+';
+        var length = start + GetShowContent(content, text[start..]);
+        if (type is PopTextType.CritDmg or PopTextType.SuperCirtDmg)
+            text[length++] = '!';
+        return length;
+    }
+
+    private void ShowMark()
+    {
+        SuperCirtImge.Active = _textType == PopTextType.SuperCirtDmg;
+        SeckillImage.Active = _textType == PopTextType.Seckill;
+        GoldImage.Active = _textType == PopTextType.Gold;
+        _mark = _textType switch
+        {
+            PopTextType.SuperCirtDmg => SuperCirtImge.Get<Sprite>(),
+            PopTextType.Seckill => SeckillImage.Get<Sprite>(),
+            PopTextType.Gold => GoldImage.Get<Sprite>(),
+            _ => null,
+        };
+    }
+
+    private void Move()
+    {
+        var rise = 1 - MathF.Min(_age / RiseSeconds, 1);
+        TF.Position = _from + new Vector2(0, Rise * (1 - rise * rise));
+        TF.LocalScale = new Vector2(float.Lerp(PopScale, 1, MathF.Min(_age / PopSeconds, 1)) * (_textType == PopTextType.SuperCirtDmg ? SuperScale : 1));
+        dmgText.Alpha = 1 - Math.Clamp((_age - RiseSeconds) / FadeSeconds, 0, 1);
+        if (_mark != null)
+            _mark.Alpha = dmgText.Alpha;
+    }
+
+    private static class Palette
+    {
+        public static readonly Color Gold = Color.Parse("#fdb900");
+
+        private static readonly Color Extra = Color.Parse("#ff00ea");
+
+        /// <summary>The colour of hits up to so many times the attacker's attack.</summary>
+        private static readonly (float Multiple, Color Color)[] Hits =
+        [
+            (2, Color.Parse("#ffffff")),
+            (5, Color.Parse("#ffcc00")),
+            (10, Color.Parse("#ff6600")),
+            (20, Color.Parse("#ff4239")),
+            (float.PositiveInfinity, Color.Parse("#ff0000")),
+        ];
+
+        public static Color OfHit(float multiple)
+        {
+            if (multiple <= -1)
+                return Extra;
+            foreach (var (most, color) in Hits)
+            {
+                if (multiple <= most)
+                    return color;
+            }
+
+            return Extra;
+        }
+    }
+}

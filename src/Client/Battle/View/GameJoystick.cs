@@ -1,0 +1,44 @@
+using System.Numerics;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client.Battle.View;
+
+/// <summary>The stick that leads the hero. Players may hide it in the settings; it works all the same.</summary>
+public sealed class GameJoystick : FloatingShowJoystick
+{
+    private const float RestingAlpha = 0.4f; // there, but not in the way
+    private const float FadeSpeed = 6; // of the whole range a second
+
+    /// <summary>The arrow at the rim.</summary>
+    public SceneObject RotaionRoot = null!;
+
+    public FadeGroup canvasGroup = null!;
+
+    private bool _isShown;
+
+    protected override void OnWoken()
+    {
+        base.OnWoken();
+        _isShown = Utils.Setting.GetBool(Const.LocalSettingKey.VirtualJoystick, true);
+        canvasGroup.Alpha = 0;
+        RotaionRoot.Active = false;
+        JoystickInstance.Instance?.Take(this);
+    }
+
+    protected override void OnUpdated(float seconds)
+    {
+        var wanted = !_isShown || !IsHeld && JoystickInstance.Instance is { IsLedByKeys: true } ? 0 : IsHeld ? 1 : RestingAlpha;
+        var way = FadeSpeed * Stage.Clock.RealDelta;
+        canvasGroup.Alpha += Math.Clamp(wanted - canvasGroup.Alpha, -way, way);
+    }
+
+    protected override void HandleInput(Vector2 input)
+    {
+        base.HandleInput(input);
+        RotaionRoot.Active = Direction != Vector2.Zero;
+        if (RotaionRoot.Active)
+            RotaionRoot.Transform.Rotation = float.RadiansToDegrees(-MathF.Atan2(Direction.X, Direction.Y));
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine;
+using Gloamfield.Engine.Graphics;
+
+namespace Gloamfield.Client.Tests.Battle.View;
+
+using Gloamfield.Client.Battle.View;
+using Gloamfield.Client.Framework;
+
+public sealed class FieldTests
+{
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0, -1)]
+    [InlineData(-1, 0.7f)]
+    public void Ground_lies_under_all_that_is_seen_however_far_the_hero_walks(float x, float y)
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+        test.Battle.GM_ModifyCam(1.2f);
+        test.Steer(new Vector2(x, y));
+
+        for (var i = 0; i < 120; i++)
+        {
+            test.Run(seconds: 0.25f);
+            var view = LogicSceneBase.LogicCamera!.mainCamera.WorldView;
+            foreach (var corner in new[] { view.Min, view.Max, new(view.Min.X, view.Max.Y), new(view.Max.X, view.Min.Y) })
+                Assert.True(Grounds(test.Stage).Exists(ground => ground.Contains(corner)), $"nothing at {corner}, seen from {test.Hero.WPosition}");
+        }
+
+        Assert.True(test.Hero.WPosition.Length() > 60);
+    }
+
+    [Fact]
+    public void Hero_and_ground_glide_past_the_camera_without_a_hitch()
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+        test.Steer(Vector2.UnitX);
+        test.Run(seconds: 3);
+
+        var camera = LogicSceneBase.LogicCamera!;
+        var steps = new List<float>();
+        for (var i = 0; i < 30; i++)
+        {
+            var before = camera.CameraPostion.X;
+            test.Stage.Step();
+            steps.Add(camera.CameraPostion.X - before);
+        }
+
+        Assert.InRange(steps.Max() - steps.Min(), 0, steps.Average() * 0.05f);
+    }
+
+    [Theory]
+    [InlineData(999, "999")]
+    [InlineData(1000, "1K")]
+    [InlineData(999_499, "999K")]
+    [InlineData(999_500, "1M")]
+    [InlineData(2_000_000_000, "999M")]
+    [InlineData(-12, "-12")]
+    public void Large_numbers_stay_short(int damage, string shown)
+    {
+        Span<char> text = stackalloc char[16];
+        Assert.Equal(shown, text[..DamageText.GetShowContent(damage, text)].ToString());
+    }
+
+    private static List<Area> Grounds(Stage stage)
+    {
+        var sprites = new List<Sprite>();
+        stage.FindByTag(Const.WorldTag)!.GetAllBelow(sprites);
+        return [.. sprites.Where(static sprite => sprite.Picture!.Name.StartsWith("grounds/")).Select(static sprite => Area.Around(sprite.Transform.Position, sprite.Picture!.Size))];
+    }
+}
