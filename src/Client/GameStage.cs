@@ -1,6 +1,7 @@
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
+using Gloamfield.Shared;
 
 namespace Gloamfield.Client;
 
@@ -18,7 +19,7 @@ public static class GameStage
     {
         var stage = new Stage(new StageSettings
         {
-            ContentFolder = contentFolder ?? FindContent(),
+            ContentFolder = contentFolder ?? ContentFolder.Find(),
             Assemblies = [typeof(GameStage).Assembly],
             Layers = Const.Layer.All,
             SortingLayers = DrawingOrder,
@@ -57,18 +58,5 @@ public static class GameStage
 
         foreach (var (a, b) in meeting)
             stage.Physics.SetLayersMeet(stage.Layers.Require(a), stage.Layers.Require(b), true);
-    }
-
-    /// <summary>Beside the program, or in the folder from which it was built.</summary>
-    private static string FindContent()
-    {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-        {
-            var content = Path.Combine(folder.FullName, "content");
-            if (Directory.Exists(Path.Combine(content, "Index")))
-                return content;
-        }
-
-        throw new DirectoryNotFoundException($"There is no content folder beside {AppContext.BaseDirectory} or above it");
     }
 }

@@ -3,8 +3,10 @@ using Gloamfield.Server.Calls;
 using Gloamfield.Server.ClientStorage;
 using Gloamfield.Server.Documents;
 using Gloamfield.Server.Http;
+using Gloamfield.Server.Players;
 using Gloamfield.Server.Pushes;
 using Gloamfield.Server.Storage;
+using Gloamfield.Shared;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
@@ -74,6 +76,8 @@ public sealed class GameServer : IAsyncDisposable
                 .AddSingleton(options)
                 .AddSingleton(options.Clock)
                 .AddSingleton(options.Verifiers)
+                .AddSingleton(new GameTables(options.Content ?? ContentFolder.Find()))
+                .AddSingleton<NewPlayer>()
                 .AddSingleton(database)
                 .AddSingleton(signer)
                 .AddSingleton<Sessions>()

@@ -11,7 +11,7 @@ const string usage =
         --url "https://0.0.0.0:57350;https://0.0.0.0:59090"  for everybody; games ask the second port where to play
         --certificate cert.pem --certificateKey key.pem      needed for https, which games insist on from elsewhere
         --database gloamfield.db                             where the players are kept
-        --clientKey KEY --clientVersion 1                    which clients may play
+        --clientKey KEY                                      only clients with this key may play
         --documents FOLDER                                   with your own serverState.json and announcement.json
         --testers true                                       gives players whatever they ask for
 
@@ -32,7 +32,6 @@ var options = new ServerOptions
     Database = settings["database"] ?? "gloamfield.db",
     Documents = settings["documents"],
     ClientKey = settings["clientKey"] ?? "",
-    ClientVersion = int.Parse(settings["clientVersion"] ?? "0"),
     Testers = bool.Parse(settings["testers"] ?? "false"),
 };
 

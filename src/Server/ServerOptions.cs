@@ -20,8 +20,8 @@ public sealed record ServerOptions
     /// <summary>The key that clients of this server log in with; empty lets every client try.</summary>
     public string ClientKey { get; init; } = "";
 
-    /// <summary>The lowest client version that may play.</summary>
-    public int ClientVersion { get; init; }
+    /// <summary>The game's content; the one that belongs to this program unless given.</summary>
+    public string? Content { get; init; }
 
     /// <summary>Lets every player use the testers' calls, which give whatever they ask for.</summary>
     public bool Testers { get; init; }

@@ -1,4 +1,5 @@
 using Gloamfield.Server.Accounts;
+using Gloamfield.Shared;
 using Microsoft.Extensions.Logging;
 
 namespace Gloamfield.Server.Tests;
@@ -11,6 +12,9 @@ public sealed class TestServer : IAsyncDisposable, ILoggerProvider, ILogger
     private TestServer()
     {
     }
+
+    /// <summary>What the server goes by.</summary>
+    public static GameTables Tables { get; } = new(ContentFolder.Find());
 
     public TestClock Clock { get; } = new();
 
@@ -29,7 +33,6 @@ public sealed class TestServer : IAsyncDisposable, ILoggerProvider, ILogger
             Database = database,
             Testers = testers,
             ClientKey = clientKey,
-            ClientVersion = 3,
             Clock = server.Clock,
             Verifiers = verifiers ?? [],
             Log = log => log.AddProvider(server).SetMinimumLevel(LogLevel.Warning),

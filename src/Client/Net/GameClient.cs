@@ -62,7 +62,7 @@ public sealed class GameClient : IDisposable
     {
         var reply = Read<AccountReply>(await SendAsync(HttpMethod.Get, ServerProtocol.Account, null, session).ConfigureAwait(false));
         session.LastCall = Math.Max(session.LastCall, reply.LastCall);
-        return new GameAccount(new GameUser(reply.UserId, reply.UserName, reply.GoogleId), reply.Wallet);
+        return new GameAccount(new GameUser(reply.UserId, reply.UserName, reply.GoogleId, reply.CreateTime), reply.Wallet);
     }
 
     /// <summary>

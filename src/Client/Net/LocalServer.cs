@@ -17,6 +17,7 @@ public sealed class LocalServer : IClientComponent
         _server = GameServer.StartAsync(new ServerOptions
         {
             Database = Path.Combine(ClientEntry.DataFolder, "gloamfield.db"),
+            Content = Stage.Content.Folder,
             ClientKey = StandaloneGame.Instance!.ServerKey,
             Testers = StandaloneGame.Instance.GM,
         });

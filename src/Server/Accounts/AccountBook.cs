@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using Gloamfield.Server.Calls;
@@ -10,7 +11,8 @@ namespace Gloamfield.Server.Accounts;
 
 /// <summary>Logs players in by what proves who they are: this device, or an account with somebody we can ask.</summary>
 public sealed class AccountBook(
-    GameDatabase database, Sessions sessions, IReadOnlyDictionary<string, IIdentityVerifier> verifiers, TimeProvider clock)
+    GameDatabase database, Sessions sessions, NewPlayer start, IReadOnlyDictionary<string, IIdentityVerifier> verifiers,
+    TimeProvider clock)
 {
     private const int ShortestDeviceId = 16;
     private const int LongestDeviceId = 256;
@@ -47,8 +49,9 @@ public sealed class AccountBook(
         sessions.Require(db, session);
         var google = db.One<string>("select subject from identity where player = $1 and kind = $2",
             session.User, ServerProtocol.GoogleIdentity);
-        var wallet = new Player(session.User, clock.GetUtcNow(), new StoredObjects(db, session.User)).Wallet;
-        return new AccountReply(session.User, session.User[..8], google ?? "", wallet.ToString(), LastCall.Id(db, session));
+        var created = DateTimeOffset.FromUnixTimeSeconds(db.One<long>("select created from player where id = $1", session.User));
+        return new AccountReply(session.User, NameOf(session.User), google ?? "", $"{created:yyyy-MM-dd'T'HH:mm:ss'Z'}",
+            Open(db, session.User).Wallet.ToString(), LastCall.Id(db, session));
     });
 
     private async Task<string> VerifyAsync(string kind, string proof, CancellationToken cancellation)
@@ -76,6 +79,15 @@ public sealed class AccountBook(
         var player = Guid.NewGuid().ToString("n");
         db.Run("insert into player(id, created) values($1, $2)", player, clock.GetUtcNow().ToUnixTimeSeconds());
         db.Run("insert into identity values($1, $2, $3)", kind, subject, player);
+
+        var beginner = Open(db, player);
+        start.Begin(beginner);
+        beginner.Objects.Save();
         return player;
     }
+
+    private Player Open(Transaction db, string player) => new(player, clock.GetUtcNow(), new StoredObjects(db, player));
+
+    /// <summary>Nobody chooses a name, so everybody gets one that stays.</summary>
+    private static string NameOf(string player) => $"Gardener {1000 + (int.Parse(player[..6], NumberStyles.HexNumber) % 9000)}";
 }

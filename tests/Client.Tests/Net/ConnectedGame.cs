@@ -14,12 +14,11 @@ internal sealed class ConnectedGame : IDisposable
     private ServerOptions _options;
     private GameServer? _server;
 
-    public ConnectedGame(int clientVersion = 0, bool withGoogle = false)
+    public ConnectedGame(bool withGoogle = false)
     {
         _options = new ServerOptions
         {
             Database = Path.Combine(_folder, "game.db"),
-            ClientVersion = clientVersion,
             Verifiers = withGoogle ? new Dictionary<string, IIdentityVerifier> { ["google"] = new Verifier() } : [],
         };
         StartServer();

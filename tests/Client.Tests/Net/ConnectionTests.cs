@@ -2,6 +2,7 @@ using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Util;
+using Gloamfield.Server;
 using Gloamfield.Shared.Schema;
 using static Gloamfield.Client.Net.InitController.DisconnectState;
 
@@ -129,12 +130,13 @@ public class ConnectionTests
     }
 
     [Theory]
-    [InlineData(3, true)]
-    [InlineData(4, false)]
-    public void An_old_version_has_to_be_renewed(int lowest, bool mayPlay)
+    [InlineData(0, true)]
+    [InlineData(-1, false)]
+    public void An_old_version_has_to_be_renewed(int difference, bool mayPlay)
     {
-        using var game = new ConnectedGame(clientVersion: lowest);
-        StandaloneGame.Instance!.clientVersion = 3;
+        using var game = new ConnectedGame();
+        var lowest = new GameTables(game.Stage.Content.Folder).Constant(consts.ClientMinVersion);
+        StandaloneGame.Instance!.clientVersion = lowest + difference;
         game.LogIn();
 
         Assert.Equal(mayPlay, game.Wait(ClientEntry.Global.RpcServerInfo(true)));

@@ -42,11 +42,11 @@ public class CallGateTests
     {
         await using var server = await TestServer.StartAsync();
         var device = await server.LogInAsync();
-        const string giveAndTake = """{"203001":9,"204001":-5}""";
+        const string giveAndTake = """{"209002":9,"204001":-5}""";
 
         var refused = await device.CallAsync("rpc_add_money", giveAndTake, id: 1);
         Assert.Equal((int)err.GoldNotEnough, refused.Refusal.Code);
-        Assert.Equal(0, await device.ItemsAsync(203001));
+        Assert.Equal(0, await device.ItemsAsync(209002));
 
         await (await server.LogInAsync()).CallAsync("rpc_add_money", """{"204001":5}"""); // on another device
         Assert.Equal(refused, await device.CallAsync("rpc_add_money", giveAndTake, id: 1));

@@ -1,10 +1,12 @@
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Tables;
+
 namespace Gloamfield.Server.Tests.Calls;
 
 public class FirstLoginTests
 {
     /// <summary>Everything that a client asks before it shows the main screen, and what a new player gets.</summary>
     [Theory]
-    [InlineData("rpc_server_info", "google", """{ "serverTime": "1800000000", "version": 3 }""")]
     [InlineData("rpc_get_evolve", "", "{ }")]
     [InlineData("RpcDayChallengeInfo", "", """{ "resetTime": "1800000000" }""")]
     [InlineData("rpc_create_limit_gift", "", "{ }")]
@@ -16,7 +18,6 @@ public class FirstLoginTests
     [InlineData("rpc_get_mail_info", "3", "{ }")]
     [InlineData("rpc_get_energe_info", "", """{ "freshDate": "2027-01-15" }""")]
     [InlineData("rpc_daily_shop_info", "", "{ }")]
-    [InlineData("RpcPetAction", """{ "action": "PET_GET" }""", "{ }")]
     [InlineData("RpcLevelInfo", "", """{ "levelNow": 1, "patrolLast": "1800000000", "resetTime": "1800000000" }""")]
     [InlineData("RpcGetFunctionList", "", "{ }")]
     [InlineData("RpcBattlePass", """{ "action": "GET" }""", """{ "list": { "list": { "1": { }, "2": { }, "3": { } } } }""")]
@@ -31,6 +32,22 @@ public class FirstLoginTests
         Assert.Equal(reply, (await device.CallAsync(call, payload)).Call.Payload);
         Assert.Equal(reply, (await device.CallAsync(call, payload)).Call.Payload); // and once it is stored
         Assert.Empty(server.Problems);
+    }
+
+    [Fact]
+    public async Task Begins_as_the_tables_say()
+    {
+        await using var server = await TestServer.StartAsync();
+        var device = await server.LogInAsync();
+
+        var info = ServerInfo.Parser.ParseJson((await device.CallAsync("rpc_server_info", "google")).Call.Payload);
+        Assert.Equal((1800000000, TestServer.Tables.Constant(consts.ClientMinVersion)), (info.ServerTime, info.Version));
+
+        var pets = RspPetAction.Parser.ParseJson((await device.CallAsync("RpcPetAction", """{ "action": "PET_GET" }""")).Call.Payload);
+        Assert.Equal(TestServer.Tables.All<DRPet>().Select(pet => (pet.Id, 0)), pets.Pets.Select(pet => (pet.PetId, pet.Star)));
+
+        Assert.Equal(TestServer.Tables.Constant(consts.MaxEnerge), await device.ItemsAsync(201001));
+        Assert.Equal("2027-01-15T08:00:00Z", (await device.AccountAsync()).CreateTime);
     }
 
     [Fact]

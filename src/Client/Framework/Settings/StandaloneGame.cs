@@ -35,7 +35,7 @@ public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
 
     public PlatformType platfrom { get; set; }
 
-    public int clientVersion { get; set; }
+    public int clientVersion { get; set; } = 1;
 
     public int serverVersion { get; set; }
 

@@ -11,7 +11,7 @@ public sealed record LoginRequest(string Proof, bool Create = false);
 public sealed record SessionReply(string Auth, string Refresh);
 
 /// <summary>The player's account. <see cref="LastCall"/> is the highest call id that this session has used.</summary>
-public sealed record AccountReply(string UserId, string UserName, string GoogleId, string Wallet, long LastCall);
+public sealed record AccountReply(string UserId, string UserName, string GoogleId, string CreateTime, string Wallet, long LastCall);
 
 /// <summary>Something that the server tells without being asked; the code says what the content is.</summary>
 public sealed record Push(int Code, string Content);
