@@ -42,6 +42,18 @@ public sealed class HeroTests
         Assert.Equal(attack == 0 ? (int)(100 + found.Param1) : attack, test.Hero.Atk);
     }
 
+    [Theory]
+    [InlineData(18, 0.8f)] // quick hands
+    [InlineData(106, 1.2f)] // tied ones
+    public void Rules_quicken_and_slow_the_weapons(int rule, float factor)
+    {
+        using var plain = new TestBattle(TestBattle.EmptyField);
+        var usual = plain.Hero.weaponControl.EquipWeapons[0].cooldown;
+        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("Term", $"{rule}")), new Row("LeveBuff", rule, ("Param1", "0.2"))]);
+
+        Assert.Equal(usual * factor, test.Hero.weaponControl.EquipWeapons[0].cooldown, tolerance: 0.001f);
+    }
+
     [Fact]
     public void An_unknown_rule_does_not_hide_those_behind_it()
     {

@@ -115,6 +115,18 @@ public sealed class WaveTests
         Assert.Equal(isWon, test.Battle.IsVictory);
     }
 
+    [Fact]
+    public void A_wave_without_a_row_is_told_once_and_the_one_before_goes_on()
+    {
+        using var test = new TestBattle(Level("0;2;4", "101"), Wave(101, ("NormalEnemyGroup", "(101,1000,1,0,0,0)")));
+        test.Disarm();
+
+        test.Run(seconds: 7.5f);
+
+        Assert.Equal(2, test.Errors.Count);
+        Assert.True(test.Battle.Spawn.EnemyAmout > 2);
+    }
+
     private static Row Level(string times, string waves, params (string, string)[] more) =>
         new("Level", 1, [("WavesTime", times), ("EnemyWaves", waves), ("InitialExp", ""), .. more]);
 
