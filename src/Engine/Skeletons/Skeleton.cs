@@ -67,6 +67,9 @@ public sealed class Skeleton : Drawable, ITinted
     /// <summary>The clip that is played, or was played last.</summary>
     public string? Playing => _ground.Clip?.Name;
 
+    /// <summary>The clip has not come to its end.</summary>
+    public bool IsPlaying => !_ground.IsDone;
+
     /// <summary>Seconds into the clip.</summary>
     public float Time
     {

@@ -1,11 +1,45 @@
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+
 namespace Gloamfield.Client.Battle.Actors;
 
 // What buffs do to their carrier.
 public abstract partial class ActorBase
 {
+    /// <summary>Gives it a buff by its id. The dead take none.</summary>
     public void AddBuff(int buffId, ActorBase? attacker)
     {
-        if (!IsDead)
-            buff.AddBuff(buffId, attacker);
+        if (IsDead || buffId < 1 || Utils.Table.Load<DRBuff>(buffId) is not { } row)
+            return;
+        buff.AddBuff(row, attacker);
+        if (row.Inspire)
+            GetInspireBuff(row);
     }
+
+    public void AddBuff(List<int> buffIds, ActorBase? attacker)
+    {
+        foreach (var id in buffIds)
+            AddBuff(id, attacker);
+    }
+
+    public void DeleteBuff(int buffId) => buff.DeleteBuffData(buffId);
+
+    /// <summary>It bleeds or burns; no shield helps.</summary>
+    public void BuffDamage(BuffData data)
+    {
+        ChangeHpDataAndHeadBar((int)(data.TickDamage() / BuffResist), PopTextType.NormalDmg, 0, null);
+        UpdateHeadBar();
+    }
+
+    public void BuffTreatment(BuffData data)
+    {
+        if (data.buffTable.DamageRatio > 0)
+            RecoveryHp((int)(data.buffTable.DamageRatio * MaxHp));
+    }
+
+    /// <summary>A buff has come that cheers it on.</summary>
+    protected virtual void GetInspireBuff(DRBuff row) { }
+
+    /// <summary>A buff is about to make it invincible.</summary>
+    protected internal virtual void GetInvincibleState() { }
 }

@@ -1,16 +1,33 @@
 using System.Numerics;
 using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battle.Actors;
 
-/// <summary>Something to see for a while: a blast, a shield, a warning on the ground.</summary>
+/// <summary>
+/// Something to see for a while: a blast, a shield, a warning on the ground. All that moves in it begins anew each time it is shown.
+/// </summary>
 public class Effect : ActorEntity
 {
-    /// <summary>Seconds that it lasts.</summary>
+    private const float Rest = 0.2f; // seconds beyond its life, so that nothing is cut off
+
+    /// <summary>The way in which its picture looks; one that looks nowhere is never turned.</summary>
+    public Orientation DefaultOrient;
+
+    /// <summary>Seconds that it lasts when it has no particles to tell.</summary>
     public float destroyTime = 2;
 
+    /// <summary>Seconds until it hits, for those that do.</summary>
+    public float EffectEventTime = 0.5f;
+
+    private readonly List<Particles> _particles = [];
+    private Transform? _root;
     private Action<float>? _release;
+    private Action? _hit;
+    private double _hitAt;
+
+    public enum Orientation { None, Right, Left }
 
     /// <summary>Shows it at a place.</summary>
     public void SetEffect(Vector2 position, bool autoReturn = true)
@@ -32,13 +49,66 @@ public class Effect : ActorEntity
             AutoReturnPool();
     }
 
+    /// <summary>Lets its picture look along a way.</summary>
+    public void SetOrientation(Vector2 start, Vector2 target)
+    {
+        if (DefaultOrient == Orientation.None || _root == null)
+        {
+            Transform.LocalScale = Vector2.One;
+            return;
+        }
+
+        if (target.X != start.X)
+            _root.LocalScale = new Vector2(target.X > start.X == (DefaultOrient == Orientation.Right) ? 1 : -1, 1);
+    }
+
+    /// <summary>Calls once, at the moment when it hits.</summary>
+    public void SetHitEvent(Action hit) => (_hit, _hitAt) = (hit, Stage.Clock.GameTime + EffectEventTime);
+
+    /// <summary>Goes back to the pool when it has played.</summary>
+    /// <param name="time">Seconds; 0 lets its particles tell.</param>
+    /// <returns>The seconds until then.</returns>
+    public float AutoReturnPool(float time = 0)
+    {
+        if (time <= 0)
+            time = LongestParticles() is > 0 and var longest ? longest : destroyTime;
+        SchedulerTrigger(time + Rest, _release ??= _ => BattleEntityPool.Release(this));
+        return time + Rest;
+    }
+
+    public override bool IsEnableUpdateEveryFrame() => true;
+
+    public override void OnUpdateEveryFrame(float elapseSeconds)
+    {
+        CustomUpdate(elapseSeconds);
+        if (_hit is not { } hit || Stage.Clock.GameTime <= _hitAt)
+            return;
+        _hit = null;
+        hit();
+    }
+
+    public override void OnReleasePool()
+    {
+        base.OnReleasePool();
+        _hit = null;
+    }
+
     protected internal override void OnShow(object? userData)
     {
         base.OnShow(userData);
+        Object.GetAllBelow(_particles, evenInactive: true);
+        _root = Transform.Object.Children is [var first, ..] ? first.Transform : null;
         PoolHideEntity = true;
         SetVisible(false);
     }
 
-    /// <summary>Goes back to the pool when it has played.</summary>
-    private void AutoReturnPool() => SchedulerTrigger(destroyTime, _release ??= _ => BattleEntityPool.Release(this));
+    protected virtual void CustomUpdate(float seconds) { }
+
+    private float LongestParticles()
+    {
+        var longest = 0f;
+        foreach (var particles in _particles)
+            longest = MathF.Max(longest, particles.Duration);
+        return longest;
+    }
 }

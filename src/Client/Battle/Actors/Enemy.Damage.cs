@@ -42,7 +42,7 @@ public sealed partial class Enemy
         }
 
         var result = base.TakeDamage(attacker, damage, weapon);
-        LogicRoot?.ChangeHpBar(_hp, MaxHp);
+        UpdateHeadBar();
         return result;
     }
 
@@ -59,6 +59,8 @@ public sealed partial class Enemy
             ActorRepel(weapon.DeadKnockback, weapon.TF.Position);
         SchedulerTrigger(destoryTime + BodyOutlives, _leave ??= _ => BattleEntityPool.Release(this));
     }
+
+    protected override void UpdateHeadBar() => LogicRoot?.ChangeHpBar(_hp, MaxHp);
 
     protected override void HurtAnimation()
     {

@@ -75,6 +75,7 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
         if (IsDead)
             return;
         StopMove();
+        heroAnim.Play(HeroAction.Dead);
         base.OnDead(killType, weapon);
         if (!UseEquipmentRevive())
             Battle.Instance.OpenResurrectionPage();
@@ -84,6 +85,7 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
     public void Resurrection(float hpRate)
     {
         IsDead = false;
+        heroAnim.Play(HeroAction.Resurrection);
         _hp = (int)MathF.Ceiling(MaxHp * hpRate / 100);
         UpdateHeadBar();
         if (_stageComebackTime > 0)
@@ -123,8 +125,10 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
     private void ShowHurt()
     {
         UpdateHeadBar();
-        if (!_hurtEffectTime.Invalid())
-            SimplePlayEffect("Hero_liuxue", this);
+        if (_hurtEffectTime.Invalid())
+            return;
+        heroAnim.Flinch();
+        SimplePlayEffect("Hero_liuxue", this);
     }
 
     private void BecomeGod(float seconds)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
@@ -49,8 +50,18 @@ public sealed partial class Hero
     /// <summary>How many evolved weapons the hero has.</summary>
     public int SuperWeaponCount() => weaponControl.EquipWeapons.Count(static weapon => weapon.GroupType == WeaponGroupType.Super);
 
+    public override void PlayHeroAttackAnim() => heroAnim.Play(HeroAction.Atk);
+
     /// <summary>Holds a weapon as its row says.</summary>
     public void InitAnimation(int weaponId)
     {
+        if (Utils.Table.Load<DRWeapon>(weaponId) is { } row)
+            heroAnim.InitAnimation(row.Animation, row.SkeletalSlot, row.SlotSkin);
+    }
+
+    protected override void Moving(Vector2 velocity)
+    {
+        heroAnim.isMove = velocity != Vector2.Zero;
+        heroAnim.Play(heroAnim.isMove ? HeroAction.Move : HeroAction.Idle);
     }
 }

@@ -19,6 +19,7 @@ public sealed partial class Hero : ActorBase
 
     public EquipWeaponsControler weaponControl = null!;
     public DirectionInstruct direction = null!;
+    public HeroAnimation heroAnim = null!;
     public Slider2D? HpBar;
 
     /// <summary>The cool-down of the main weapon.</summary>
@@ -51,6 +52,7 @@ public sealed partial class Hero : ActorBase
     {
         SetLevel(saved.heroLevel, saved.heroExp);
         EquipID = saved.MainWeaponID;
+        InitAnimation(EquipID);
         foreach (var weapon in saved.getWeapons)
             weaponControl.SetEquipWeapon(weapon.id, weapon.value, weapon.id == EquipID ? UpdateAction : null);
         _hp = Math.Min(saved.heroHp, _maxHp); // last: passives for health have changed both

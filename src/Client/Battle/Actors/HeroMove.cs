@@ -20,7 +20,7 @@ public sealed class HeroMove : GameComponent
         Stage.Physics.Focus = _hero.WPosition;
         if (!Battle.IsValid() || Battle.Instance.GameOver)
         {
-            _hero.StopMove();
+            _hero.ActorMove(Vector2.Zero);
             return;
         }
 
