@@ -23,6 +23,9 @@ public sealed partial class GlobalComponent
 
     public ServerStorageData storageData { get; } = new();
 
+    /// <summary>The highest level that was won; 0 for none.</summary>
+    public int LastPassLevelID { get; set; }
+
     public long Diamond { get; set; }
 
     /// <summary>Item id to the number owned.</summary>

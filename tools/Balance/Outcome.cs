@@ -1,0 +1,12 @@
+namespace Gloamfield.Balance;
+
+/// <summary>How one battle went.</summary>
+/// <param name="Seconds">Game time to the end, with the fights against bosses.</param>
+/// <param name="Boss">It came to the last fight.</param>
+/// <param name="Level">The hero's at the end.</param>
+/// <param name="Evolved">Weapons that have evolved.</param>
+/// <param name="Damage">By the weapon's name.</param>
+/// <param name="Alive">Monsters on the field, every half minute.</param>
+/// <param name="RealSeconds">How long it took to play.</param>
+internal sealed record Outcome(
+    int Seed, bool Won, float Seconds, bool Boss, int Level, int Evolved, int Kills, Dictionary<string, double> Damage, List<int> Alive, double RealSeconds);

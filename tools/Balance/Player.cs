@@ -1,0 +1,127 @@
+using System.Numerics;
+using Gloamfield.Client.Battle;
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battle.Drops;
+using Gloamfield.Client.Battle.View;
+using Gloamfield.Client.Battle.Weapons.Enemies;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+
+namespace Gloamfield.Balance;
+
+using Battle = Gloamfield.Client.Battle.Battle;
+
+/// <summary>
+/// A plain player: keeps out of the crowd and out of what is marked, gathers what lies about when it is safe, and turns to the
+/// nearest enemy for each blow. It looks up ten times a second and knows nothing that can't be seen.
+/// </summary>
+internal sealed class Player(Battle battle)
+{
+    private const int ThinkEvery = 6; // steps
+    private const int Ways = 16;
+    private const float Ahead = 1.1f; // units to where it imagines itself
+    private const float Sight = 4.5f;
+    private const float Greed = 1.2f;
+    private const float FightingDistance = 1.6f; // farther away its blows don't reach
+    private const float BlowAt = 0.88f; // of the cool-down
+    private const float BlowReach = 2.6f;
+
+    private readonly Learner _learner = new(battle);
+    private readonly List<(Vector2 Place, float Reach, float Weight)> _dangers = [];
+    private readonly List<Vector2> _finds = [];
+    private readonly List<EnemyBomb> _bombs = [];
+    private int _steps;
+    private Vector2 _way;
+    private Vector2? _nearest;
+
+    /// <summary>To be called before each step.</summary>
+    public void Act()
+    {
+        _learner.Learn();
+        if (_steps++ % ThinkEvery != 0 || !battle.CheckHeroVaild)
+            return;
+        _way = Decide(battle.controlHero);
+        JoystickInstance.Instance!.SetKeyBoardDir(_way.X, _way.Y);
+    }
+
+    private Vector2 Decide(Hero hero)
+    {
+        var here = hero.WPosition;
+        _nearest = Look(hero) ?? (battle.BossEnemys.Count > 0 ? battle.BossEnemys[0].WPosition : null);
+        if (_nearest is { } enemy && hero.ActionBar!.bar.LocalScale.X > BlowAt && Vector2.Distance(enemy, here) is > 0.5f and < BlowReach)
+            return Vector2.Normalize(enemy - here);
+
+        var best = Vector2.Zero;
+        var least = Worry(here, here) + 0.05f;
+        for (var i = 0; i < Ways; i++)
+        {
+            var way = Transform.Direction(360f / Ways * i);
+            var worry = Worry(here, here + way * Ahead) - 0.03f * Vector2.Dot(way, _way); // not to and fro
+            if (worry < least)
+                (least, best) = (worry, way);
+        }
+
+        return best;
+    }
+
+    /// <summary>Takes in what is in sight.</summary>
+    /// <returns>The nearest enemy.</returns>
+    private Vector2? Look(Hero hero)
+    {
+        var here = hero.WPosition;
+        _dangers.Clear();
+        Vector2? nearest = null;
+        foreach (var found in battle.OverlapCircleAll(here, Sight, Const.Layer.EnemyAndWeaponLayerMask))
+        {
+            var place = found.Transform.Position;
+            if (found.Object.Get<Enemy>() is { IsDead: false } enemy)
+            {
+                _dangers.Add((place, enemy.GetActorType == Shared.Tables.TableDefine.ActorType.EnemyBoss ? 1.7f : 0.75f, 1));
+                if (nearest is not { } other || Vector2.DistanceSquared(place, here) < Vector2.DistanceSquared(other, here))
+                    nearest = place;
+            }
+            else if (found.Object.Get<EnemyBallistic>() != null)
+            {
+                _dangers.Add((place, 0.8f, 2));
+            }
+        }
+
+        if (battle.BossEnemys.Count + battle.EliteList.Count > 0)
+        {
+            _bombs.Clear();
+            battle.Stage.FindAll(_bombs);
+            foreach (var bomb in _bombs)
+            {
+                if (!bomb.poolState)
+                    _dangers.Add((bomb.WPosition, bomb.Transform.Scale.X / 2 + 0.3f, 4));
+            }
+        }
+
+        _finds.Clear();
+        foreach (var found in battle.OverlapCircleAll(here, Sight, Const.Layer.ItemLayerMask))
+        {
+            if (found.Object.Get<DropBase>() is { isPick: false })
+                _finds.Add(found.Transform.Position);
+        }
+
+        return nearest;
+    }
+
+    /// <summary>How bad it is to go to a place: what is near there, less what is to be had.</summary>
+    private float Worry(Vector2 here, Vector2 there)
+    {
+        var worry = 0f;
+        foreach (var (place, reach, weight) in _dangers)
+        {
+            var distance = MathF.Min(Vector2.Distance(place, there), Vector2.Distance(place, (here + there) / 2));
+            worry += weight * (distance < reach ? 3 + (reach - distance) * 3 : 0.35f / (0.3f + (distance - reach) * (distance - reach)));
+        }
+
+        var gain = 0f;
+        foreach (var place in _finds)
+            gain = MathF.Max(gain, 1 / (0.5f + Vector2.Distance(place, there)));
+        if (_nearest is { } enemy)
+            worry += 0.25f * MathF.Max(0, Vector2.Distance(enemy, there) - FightingDistance);
+        return worry - gain * Greed;
+    }
+}
