@@ -8,7 +8,8 @@ var players = args.Length > 0 ? int.Parse(args[0]) : 500;
 var seconds = args.Length > 1 ? int.Parse(args[1]) : 20;
 
 var folder = Directory.CreateTempSubdirectory("gloamfield-load-");
-await using (var server = await GameServer.StartAsync(new ServerOptions { Database = Path.Combine(folder.FullName, "game.db"), Testers = true }))
+var options = new ServerOptions { Database = Path.Combine(folder.FullName, "game.db"), Testers = true };
+await using (var server = await GameServer.StartAsync(options))
 {
     var address = new Uri(server.Url);
     await PlayAsync(address, players, 3); // the first calls compile the code

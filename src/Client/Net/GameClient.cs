@@ -17,6 +17,7 @@ public sealed class GameClient : IDisposable
     private readonly HttpClient _http = new() { Timeout = System.Threading.Timeout.InfiniteTimeSpan }; // each try has its own
     private readonly string _serverKey;
     private Task _lastTurn = Task.CompletedTask;
+    private int _retries;
 
     public GameClient(string scheme, string host, int port, string serverKey)
     {
@@ -43,11 +44,10 @@ public sealed class GameClient : IDisposable
     public Task<GameSession> LogInByGameCenterAsync(string identity, bool create) =>
         LogInAsync(ServerProtocol.GameCenterIdentity, identity, create);
 
-    public Task LinkGoogleAsync(GameSession session, string token) =>
-        SendAsync(HttpMethod.Post, ServerProtocol.Link + ServerProtocol.GoogleIdentity, token, session);
+    public Task LinkGoogleAsync(GameSession session, string token) => LinkAsync(session, ServerProtocol.GoogleIdentity, token);
 
     public Task LinkGameCenterAsync(GameSession session, string identity) =>
-        SendAsync(HttpMethod.Post, ServerProtocol.Link + ServerProtocol.GameCenterIdentity, identity, session);
+        LinkAsync(session, ServerProtocol.GameCenterIdentity, identity);
 
     /// <summary>Gives the session a new auth token. Fails when the session is over.</summary>
     public async Task RefreshAsync(GameSession session)
@@ -107,19 +107,30 @@ public sealed class GameClient : IDisposable
         }
     }
 
+    private async Task LinkAsync(GameSession session, string kind, string proof)
+    {
+        var reply = await SendAsync(HttpMethod.Post, ServerProtocol.Link + kind, proof, session);
+        Socket.Deliver(Read<CallReply>(reply).Pushes);
+    }
+
     private async Task<CallReply> SendCallAsync(GameSession session, string name, string payload)
     {
-        var id = ++session.LastCall;
+        var retries = _retries;
         try
         {
-            return Read<CallReply>(await SendAsync(HttpMethod.Post, ServerProtocol.Call + name, payload, session, id).ConfigureAwait(false));
+            return await SendAsNextAsync().ConfigureAwait(false);
         }
-        catch (GameClientException e) when (e.Message == ServerProtocol.CallIdPassed)
+        catch (GameClientException e) when (e.Message == ServerProtocol.CallIdPassed && _retries == retries)
         {
-            // Another run of the game plays on this session too. Nothing was done, so the call may have a new id.
+            // Another run of the game plays in this session, too. The call was sent once and not done, so it may go again.
             await ReadAccountAsync(session).ConfigureAwait(false);
-            id = ++session.LastCall;
-            return Read<CallReply>(await SendAsync(HttpMethod.Post, ServerProtocol.Call + name, payload, session, id).ConfigureAwait(false));
+            return await SendAsNextAsync().ConfigureAwait(false);
+        }
+
+        async Task<CallReply> SendAsNextAsync()
+        {
+            var path = ServerProtocol.Call + name;
+            return Read<CallReply>(await SendAsync(HttpMethod.Post, path, payload, session, ++session.LastCall).ConfigureAwait(false));
         }
     }
 
@@ -168,6 +179,7 @@ public sealed class GameClient : IDisposable
             }
             catch (HttpRequestException) when (tries < RetryRules.MaxRetries)
             {
+                Interlocked.Increment(ref _retries);
                 await Task.Delay(delay).ConfigureAwait(false);
                 delay = delay * 2 < LongestDelay ? delay * 2 : LongestDelay;
             }

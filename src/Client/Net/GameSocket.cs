@@ -31,7 +31,8 @@ public sealed class GameSocket(Uri server)
         socket.Options.KeepAliveInterval = Patience;
         socket.Options.KeepAliveTimeout = Patience;
 
-        var address = new UriBuilder(new Uri(server, ServerProtocol.Pushes)) { Scheme = server.Scheme == Uri.UriSchemeHttps ? "wss" : "ws" };
+        var scheme = server.Scheme == Uri.UriSchemeHttps ? Uri.UriSchemeWss : Uri.UriSchemeWs;
+        var address = new UriBuilder(new Uri(server, ServerProtocol.Pushes)) { Scheme = scheme };
         using var patience = new CancellationTokenSource(timeout);
         try
         {

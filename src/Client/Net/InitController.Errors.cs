@@ -12,7 +12,8 @@ public sealed partial class InitController
     {
         var firstLogin = ClientEntry.Setting.GetInt(GameConstants.LocalLoginTag).ToString();
         ChannelLogic.GoogleEvent("login_error", ("first_login", firstLogin), ("error_type", e.Message));
-        ChannelLogic.SendAnalyticsEvent("login_error", ("first_login", firstLogin), ("login_type", StandaloneGame.Instance!.LoginType), ("error_type", e.Message));
+        ChannelLogic.SendAnalyticsEvent("login_error",
+            ("first_login", firstLogin), ("login_type", StandaloneGame.Instance!.LoginType), ("error_type", e.Message));
         Utils.Debugger.LogWarning($"The login failed: {e.Message}");
 
         if (e.Message.Contains(ServerProtocol.AccountBanned))

@@ -138,7 +138,8 @@ public sealed partial class InitController : IClientComponent
 
         if (ClientEntry.LocalServer.TakeSetAside() != null)
             Front.Ask("Tips_SaveDamaged", "Tips_Sure", () => { });
-        return new GameClient(GameConstants.ServerScheme, GameConstants.ServerHost, GameConstants.ServerPort, StandaloneGame.Instance!.ServerKey);
+        var key = StandaloneGame.Instance!.ServerKey;
+        return new GameClient(GameConstants.ServerScheme, GameConstants.ServerHost, GameConstants.ServerPort, key);
     }
 
     private void Connect(GameSocket socket)

@@ -133,7 +133,8 @@ public sealed partial class GlobalComponent
         }
     }
 
-    private static void ServerErrorMessage(string _code, string _message) => ClientEntry.initController.Front.ShowTip(_message, isKey: true);
+    private static void ServerErrorMessage(string _code, string _message) =>
+        ClientEntry.initController.Front.ShowTip(_message, isKey: true);
 }
 
 /// <summary>The server's reply to a call.</summary>

@@ -15,7 +15,8 @@ namespace Gloamfield.Server.Calls;
 /// the call changed, and sends the news of it along with the reply.
 /// </summary>
 public sealed class CallGate(
-    ServerOptions options, GameDatabase database, Sessions sessions, CallTable calls, PushHub pushes, TimeProvider clock, ILogger<CallGate> log)
+    ServerOptions options, GameDatabase database, Sessions sessions, CallTable calls, PushHub pushes, TimeProvider clock,
+    ILogger<CallGate> log)
 {
     public async Task<Answer> AnswerAsync(SessionToken session, long callId, string name, string payload)
     {

@@ -55,7 +55,10 @@ public sealed class Endpoints(
         var session = Session(context);
         var proof = await Edge.ReadTextAsync(context).ConfigureAwait(false);
         await accounts.LinkAsync(session, Route(context, "kind"), proof, context.RequestAborted).ConfigureAwait(false);
-        return Answer.Of(new CallReply(""));
+
+        List<Push> news = [new((int)GameNoticeCode.AccountUpdate, "{}")];
+        pushes.SendToOthers(session, news);
+        return Answer.Of(new CallReply("", news));
     }
 
     private async Task<Answer> RefreshAsync(HttpContext context)

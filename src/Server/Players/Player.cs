@@ -50,8 +50,11 @@ public sealed class Player(string id, DateTimeOffset now, StoredObjects objects)
     public bool IsToday(long time) => DateOnly.FromDateTime(DateTimeOffset.FromUnixTimeSeconds(time).UtcDateTime) == Today;
 
     /// <summary>Tells the player of a change that the call's reply does not show.</summary>
-    public void Push(GameNoticeCode code, IMessage content) =>
-        _pushes.Add(new Push((int)code, WireJson.WriteText(new Dictionary<string, string> { [content.Descriptor.Name] = content.ToString()! })));
+    public void Push(GameNoticeCode code, IMessage content)
+    {
+        var named = new Dictionary<string, string> { [content.Descriptor.Name] = content.ToString()! };
+        _pushes.Add(new Push((int)code, WireJson.WriteText(named)));
+    }
 
     /// <summary>Everything to tell, the wallet first: other news may speak of what is in it.</summary>
     public List<Push> AllPushes() => [.. _wallet?.Pushes() ?? [], .. _pushes];

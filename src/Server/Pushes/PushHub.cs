@@ -71,9 +71,8 @@ public sealed class PushHub(CancellationToken stopping)
         var ignored = new byte[256];
         try
         {
-            while ((await socket.ReceiveAsync(ignored, CancellationToken.None).ConfigureAwait(false)).MessageType != WebSocketMessageType.Close)
-            {
-            }
+            while (socket.State == WebSocketState.Open)
+                await socket.ReceiveAsync(ignored, CancellationToken.None).ConfigureAwait(false);
         }
         catch (WebSocketException)
         {

@@ -65,7 +65,10 @@ public static class DatabaseFile
     {
         // Whoever reads the file could log in as any of its players.
         if (path != ":memory:" && !File.Exists(path) && !OperatingSystem.IsWindows())
-            File.Open(path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly }).Dispose();
+        {
+            var file = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly };
+            File.Open(path, file).Dispose();
+        }
 
         var source = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 2 };
         var connection = new SqliteConnection(source.ToString());

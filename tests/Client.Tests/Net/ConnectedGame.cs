@@ -19,6 +19,7 @@ internal sealed class ConnectedGame : IDisposable
         _options = new ServerOptions
         {
             Database = Path.Combine(_folder, "game.db"),
+            Clock = Clock,
             Verifiers = withGoogle ? new Dictionary<string, IIdentityVerifier> { ["google"] = new Verifier() } : [],
         };
         StartServer();
@@ -31,6 +32,9 @@ internal sealed class ConnectedGame : IDisposable
     public Stage Stage => _client.Stage;
 
     public TestFront Front { get; } = new();
+
+    /// <summary>The server's own.</summary>
+    public TestClock Clock { get; } = new();
 
     public bool IsLocked => StandaloneGame.Instance!.waitLock.blocker.Active;
 
@@ -97,4 +101,11 @@ internal sealed class TestFront : IGameFront
     public void Quit()
     {
     }
+}
+
+internal sealed class TestClock : TimeProvider
+{
+    public DateTimeOffset Now { get; set; } = DateTimeOffset.UtcNow;
+
+    public override DateTimeOffset GetUtcNow() => Now;
 }

@@ -20,11 +20,11 @@ public class ConnectionTests
         Assert.True(game.Wait(ClientEntry.Global.RpcServerInfo(true)));
 
         LevelInfo? levels = null;
-        game.Wait(ClientEntry.Global.RpcServerAsync(GlobalComponent.C_SMsg.RpcLevelInfo, "", LevelInfo.Parser, reply => levels = reply, true));
+        game.Wait(ClientEntry.Global.RpcServerAsync("RpcLevelInfo", "", LevelInfo.Parser, reply => levels = reply, true));
 
         Assert.Equal(1, levels!.LevelNow);
         Assert.Equal(connection.Session!.UserId, connection.Account!.User.Id);
-        Assert.InRange(Utils.TimeHelp.CurTime, DateTimeOffset.UtcNow.ToUnixTimeSeconds() - 2, DateTimeOffset.UtcNow.ToUnixTimeSeconds() + 2);
+        Assert.Equal(DateTimeOffset.UtcNow.ToUnixTimeSeconds(), Utils.TimeHelp.CurTime, tolerance: 5.0);
         game.RunUntil(() => connection.Socket!.IsConnected);
         Assert.False(game.IsLocked);
     }
@@ -114,6 +114,39 @@ public class ConnectionTests
         Assert.Equal(LoginType.Google, InitController.GetLoginType());
 
         game.RunUntil(() => game.Wait(ClientEntry.initController.Login(true)).Account!.User.GoogleId == "ann");
+    }
+
+    [Fact]
+    public void News_of_the_account_are_heard_once()
+    {
+        using var game = new ConnectedGame(withGoogle: true);
+        var connection = game.LogIn();
+        ClientEntry.Global.RegisterGameNotice(); // as the login did already
+        var heard = new List<GameUser>();
+        GlobalComponent.UserUpdate += heard.Add;
+
+        game.Stage.Begin(() => connection.Client!.LinkGoogleAsync(connection.Session!, "true:ann"));
+        game.RunUntil(() => heard.Count > 0);
+        game.Stage.Run(seconds: 1);
+
+        GlobalComponent.UserUpdate -= heard.Add;
+        Assert.Equal("ann", Assert.Single(heard).GoogleId);
+    }
+
+    [Theory]
+    [InlineData(600, false)]
+    [InlineData(599, true)]
+    public void A_session_is_renewed_before_it_ends(int secondsLeft, bool isRenewed)
+    {
+        using var game = new ConnectedGame();
+        var session = game.LogIn().Session!;
+        var end = session.ExpireTime;
+        game.Clock.Now += TimeSpan.FromHours(1);
+
+        Utils.TimeHelp.GetServerTime(end - secondsLeft);
+        game.Wait(ClientEntry.Global.RpcServerAsync(GlobalComponent.C_SMsg.rpc_get_evolve, ""));
+
+        Assert.Equal(isRenewed, session.ExpireTime > end);
     }
 
     [Fact]

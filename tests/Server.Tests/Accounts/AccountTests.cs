@@ -66,7 +66,8 @@ public class AccountTests
 
         await device.SendAsync(HttpMethod.Post, "/logout");
         Assert.Equal(HttpStatusCode.Unauthorized, (await device.CallAsync("rpc_get_evolve")).Status);
-        Assert.Equal(ServerProtocol.SessionOver, (await device.SendAsync(HttpMethod.Post, "/refresh", device.Tokens.Refresh)).Refusal.Message);
+        var refused = await device.SendAsync(HttpMethod.Post, "/refresh", device.Tokens.Refresh);
+        Assert.Equal(ServerProtocol.SessionOver, refused.Refusal.Message);
         Assert.Equal(HttpStatusCode.OK, (await other.SendAsync(HttpMethod.Post, "/refresh", other.Tokens.Refresh)).Status);
     }
 

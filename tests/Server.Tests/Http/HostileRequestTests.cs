@@ -16,8 +16,10 @@ public class HostileRequestTests
 
     private static readonly string[] Payloads =
     [
-        "", "null", "[null]", "{}", "[]", "0", "-1", "1e999", "\"", "{\"a\":", "{\"204001\":-9223372036854775808}", "{\"0\":9223372036854775807}",
-        "{\"action\":\"ROLE_CHANGE\",\"roleId\":-5}", "{\"action\":99999}", "{\"onlyGet\":\"yes\"}", "[{\"collection\":\"user\",\"key\":\"UserInfo\",\"value\":\"x\"}]",
+        "", "null", "[null]", "{}", "[]", "0", "-1", "1e999", "\"", "{\"a\":",
+        "{\"204001\":-9223372036854775808}", "{\"0\":9223372036854775807}",
+        "{\"action\":\"ROLE_CHANGE\",\"roleId\":-5}", "{\"action\":99999}", "{\"onlyGet\":\"yes\"}",
+        "[{\"collection\":\"user\",\"key\":\"UserInfo\",\"value\":\"x\"}]",
         "\0", "\ud83d\ude00", new string('[', 5000), new string('9', 5000), new string('x', 70_000),
     ];
 
@@ -66,7 +68,8 @@ public class HostileRequestTests
         switch (random.Next(7))
         {
             case 0: // nobody, or somebody with a token of their own making
-                stranger.Tokens = new(Pick("", "a.b.c.1.d", $"a.{victim.User}.x.99999999999.x", Shuffle(victim.Tokens.Auth), Shuffle(player.Tokens.Auth)), "");
+                var own = $"a.{victim.User}.x.99999999999.x";
+                stranger.Tokens = new(Pick("", "a.b.c.1.d", own, Shuffle(victim.Tokens.Auth), Shuffle(player.Tokens.Auth)), "");
                 return await stranger.CallAsync(call, Pick(Payloads));
             case 1: // replayed under the id of another call, or out of order
                 stranger.Tokens = player.Tokens;
@@ -84,7 +87,7 @@ public class HostileRequestTests
                     (ServerProtocol.CallIdHeader, "99"), ("Origin", "https://example.com"));
             case 5: // logging in as nobody
                 return await stranger.SendAsync(HttpMethod.Post, ServerProtocol.Login + Pick("device", "google", "gamecenter", "root"),
-                    Pick([.. Payloads, """{"proof":null}""", """{"proof":"","create":true}""", """{"proof":"x' or 1=1 --","create":false}"""]));
+                    Pick([.. Payloads, """{"proof":null}""", """{"proof":"","create":true}""", """{"proof":"x' or 1=1 --"}"""]));
             default: // far too much, of something that would be fine
                 stranger.Tokens = player.Tokens;
                 return await stranger.CallAsync("rpc_add_money", Treasure + new string(' ', 1 << 17), id: 99);
