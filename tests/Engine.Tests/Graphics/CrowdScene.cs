@@ -2,10 +2,13 @@ using System.Numerics;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Skeletons;
+using Gloamfield.Engine.Text;
+using Gloamfield.Engine.Ui;
+using Row = Gloamfield.Engine.Ui.Row;
 
 namespace Gloamfield.Engine.Tests.Graphics;
 
-/// <summary>Monsters by the hundred hop across a meadow, with all that may be drawn among them.</summary>
+/// <summary>A hero walks among monsters that hop by the hundred, with all that may be drawn among them and a few buttons in front.</summary>
 internal static class CrowdScene
 {
     public static readonly SortingLayers Layers = new("Ground", "Areas", "Shadows", "Actors", "Effects") { ByFoot = ["Actors"] };
@@ -33,6 +36,9 @@ internal static class CrowdScene
             body.Dissolve = i % 40 == 2 ? 0.4f : 0;
         }
 
+        AddHero(stage);
+        AddButtons(stage);
+
         AddWarning(stage, ShapeKind.Circle, new Vector2(2, -3), 0, new Vector2(2, 1.2f));
         AddWarning(stage, ShapeKind.Sector, new Vector2(-2, -3), 60, new Vector2(3, 3));
         var strip = AddWarning(stage, ShapeKind.Rectangle, new Vector2(-3, 1), 20, new Vector2(4, 0.8f));
@@ -56,6 +62,36 @@ internal static class CrowdScene
         (link.Start, link.End, link.Width) = (new Vector2(-3, 5), new Vector2(3, 6), 0.1f);
         var chain = Add<Line>(Place(stage, Vector2.Zero), "Effects");
         (chain.Start, chain.End, chain.Width, chain.Picture) = (new Vector2(-3, 6), new Vector2(2, 4.5f), 0.25f, stage.Pictures.Find("effects/link"));
+    }
+
+    private static void AddHero(Stage stage)
+    {
+        var hero = new SceneObject(stage, "Hero").Add<Walking>();
+        hero.Body = new Skeleton { Data = stage.Content.Data<SkeletonData>("Skeletons/Pip"), SortingLayer = "Actors" };
+        hero.Object.Add(hero.Body);
+        hero.Body.Play("jgz_yidong");
+        hero.Body.PlayOver("jgz_yidong_gongji", loops: true);
+        for (var i = 0; i < 12; i++)
+        {
+            var number = Add<WorldText>(Place(stage, Vector2.Zero), "Effects");
+            (number.Style, number.Size) = (stage.Texts.Style(i % 4 == 0 ? "Critical" : "Hit"), i % 4 == 0 ? 0.48f : 0.3f);
+            number.Object.Add(new Rising { Delay = i / 12f });
+        }
+    }
+
+    private static void AddButtons(Stage stage)
+    {
+        var canvas = new SceneObject(stage, "Canvas", transform: new UiRect());
+        canvas.Add<Canvas>();
+        var row = new SceneObject(stage, "Buttons", canvas, new Row { Anchor = Spot.Bottom, Offset = new Vector2(0, 24), Gap = new Vector2(18) });
+        foreach (var (text, speed) in new[] { ("Stand", 0f), ("Walk", 1f), ("Run", 2f) })
+        {
+            var button = new SceneObject(stage, text, row, new UiRect { Size = new Vector2(200, 83) });
+            button.Add<Image>().Picture = stage.Pictures.Find(speed == 1 ? "ui/button-primary" : "ui/button-secondary");
+            button.Add<Button>().Clicked += () => stage.Find<Walking>()!.Speed = speed;
+            var label = new SceneObject(stage, "Text", button, new UiRect { Stretch = Stretch.All, Margin = new Edges(18, 8, 18, 16) }).Add<Label>();
+            (label.Style, label.Text) = (stage.Texts.Style("Button"), text);
+        }
     }
 
     private static SceneObject Place(Stage stage, Vector2 place)
@@ -89,6 +125,46 @@ internal static class CrowdScene
         {
             _angle += seconds * 500;
             Transform.LocalPosition = Transform.Direction(_angle) * 1.5f;
+        }
+    }
+
+    /// <summary>Goes round in a wide circle.</summary>
+    internal sealed class Walking : Component
+    {
+        private float _angle;
+
+        public Skeleton Body { get; set; } = null!;
+
+        public float Speed { get; set; } = 1;
+
+        protected internal override void OnUpdated(float seconds)
+        {
+            _angle += seconds * 45 * Speed;
+            Transform.LocalPosition = Transform.Direction(_angle) * 2.4f;
+            Body.FlipX = MathF.Sin(_angle * (MathF.PI / 180)) > 0;
+        }
+    }
+
+    /// <summary>A number that rises beside the hero, another one each second.</summary>
+    private sealed class Rising : Component
+    {
+        private float _age;
+
+        public float Delay { get; init; }
+
+        protected internal override void OnUpdated(float seconds)
+        {
+            _age += seconds;
+            var turn = (_age + Delay) % 1;
+            if (turn < seconds)
+            {
+                Span<char> digits = stackalloc char[8];
+                Stage.Random.Next(20, 400).TryFormat(digits, out var length);
+                Get<WorldText>()!.Layout.SetText(digits[..length]);
+                Transform.LocalPosition = Stage.Find<Walking>()!.Transform.LocalPosition + new Vector2(Stage.Random.NextSingle() * 3 - 1.5f, 0.5f);
+            }
+
+            Transform.LocalPosition += new Vector2(0, seconds * 0.5f);
         }
     }
 }

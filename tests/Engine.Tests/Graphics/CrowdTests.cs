@@ -1,4 +1,5 @@
 using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Ui;
 using Xunit.Abstractions;
 
 namespace Gloamfield.Engine.Tests.Graphics;
@@ -14,19 +15,24 @@ public sealed class CrowdTests(ITestOutputHelper output)
         var root = Repository();
         using var stage = new Stage(new StageSettings { ContentFolder = Path.Combine(root, "content"), SortingLayers = CrowdScene.Layers, Seed = 1 });
         using var window = new GameWindow("Crowd", Color.Black, isHidden: true);
+        var errors = new List<string>();
+        stage.Log.Written += (level, text, cause) => errors.Add($"{level}: {text} {cause}");
         CrowdScene.Build(stage, monsters: 300);
+        stage.FindByName("Run")!.Get<Button>()!.Click();
         stage.Run(seconds: 2);
         window.Draw(stage);
 
+        window.SavePicture(stage, Path.Combine(root, "artifacts/crowd.png"));
+        Assert.Empty(errors);
         var bytes = Garbage.Of(60, () =>
         {
             stage.Step();
             window.Draw(stage);
             GameWindow.Show();
         });
-        window.SavePicture(stage, Path.Combine(root, "artifacts/crowd.png"));
         output.WriteLine($"{bytes} bytes");
         Assert.Equal(0, bytes);
+        Assert.Equal(2, stage.Find<CrowdScene.Walking>()!.Speed);
     }
 
     private static string Repository()
