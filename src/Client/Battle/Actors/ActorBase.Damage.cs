@@ -126,6 +126,7 @@ public abstract partial class ActorBase
     {
         IsDead = true;
         ReleaseShild();
+        _skillRangeDetect?.ClearCircle();
         buff.Clear();
     }
 

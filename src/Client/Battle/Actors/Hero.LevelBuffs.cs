@@ -1,10 +1,13 @@
 using System.Numerics;
+using Gloamfield.Client.Battle.Traps;
 
 namespace Gloamfield.Client.Battle.Actors;
 
 // What the level's rules make of the hero.
 public sealed partial class Hero
 {
+    public DarkViewMask BlackMask = null!;
+
     private int _atkLevBuf;
     private int _hpLevBuf;
     private float _speedLevBuf;
@@ -34,6 +37,8 @@ public sealed partial class Hero
     /// <summary>The night closes in.</summary>
     public void SetDarkView()
     {
+        BlackMask.Object.Active = true;
+        BlackMask.SetView(GetData(ActorAttribute.DarkView));
     }
 
     private void InitLevelBuffData()

@@ -1,0 +1,10 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Engine.Scenes;
+
+namespace Gloamfield.Client.Battle.Traps;
+
+/// <summary>The places between which a boss walks within its walls.</summary>
+public sealed class EnemyMovePoint : GameComponent
+{
+    public List<Transform> Points = null!;
+}

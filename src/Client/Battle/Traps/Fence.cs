@@ -1,0 +1,97 @@
+using System.Numerics;
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Motion;
+using Gloamfield.Engine.Physics;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Templates;
+
+namespace Gloamfield.Client.Battle.Traps;
+
+/// <summary>
+/// The walls in which a boss is fought: a ring that rises after a warning. It hurts the hero who touches it, and holds what rolls
+/// into it.
+/// </summary>
+public sealed class Fence : ActorEntity, ICollisionEnter, ICollisionStay, ITriggerEnter, ITriggerExit
+{
+    private const float RisesAfter = 3;
+    private const float RiseSeconds = 0.35f;
+
+    public SceneObject WarningObj = null!;
+
+    /// <summary>Holds the pieces and the ring that nobody passes.</summary>
+    public Transform root = null!;
+
+    /// <summary>One piece of the wall.</summary>
+    public Template perfab = null!;
+
+    public float radius = 5;
+
+    public int count = 30;
+
+    /// <summary>What a touch costs, in percent of the hero's health.</summary>
+    public int Dmg = 1;
+
+    public float DmgInterval = 0.1f;
+
+    private IntervalTime _hurtTime = null!;
+    private EnemyMovePoint? _movePoint;
+
+    /// <summary>Where a boss may walk.</summary>
+    public List<Transform> MovePoints => _movePoint?.Points ?? [];
+
+    public void OnCollisionEnter(Collider own, Collider other, in Contact contact) => Touch(other);
+
+    public void OnCollisionStay(Collider own, Collider other, in Contact contact) => Touch(other);
+
+    public void OnTriggerEnter(Collider own, Collider other) => Hold(other, isHeld: true);
+
+    public void OnTriggerExit(Collider own, Collider other) => Hold(other, isHeld: false);
+
+    protected override void OnWoken()
+    {
+        base.OnWoken();
+        _movePoint = Object.GetBelow<EnemyMovePoint>(evenInactive: true);
+        _hurtTime = new IntervalTime(DmgInterval);
+        var ring = new Vector2[count + 1];
+        for (var i = 0; i <= count; i++)
+            ring[i] = Utils.GetCircularPosition(i % count * MathF.Tau / count, radius);
+        root.Object.Get<EdgeCollider>()!.Points = ring;
+        for (var i = 0; i < count; i++)
+            perfab.Create(root.Object).Transform.LocalPosition = ring[i];
+    }
+
+    protected internal override void OnShow(object? userData)
+    {
+        base.OnShow(userData);
+        root.Object.Active = false;
+        WarningObj.Active = true;
+        SchedulerTrigger(RisesAfter, _ => Rise());
+    }
+
+    private void Rise()
+    {
+        WarningObj.Active = false;
+        root.Object.Active = true;
+        foreach (var piece in root.Object.Children)
+        {
+            piece.Transform.LocalScale = new Vector2(1, 0);
+            AutoKillTweener(Stage.Tweens.Scale(piece.Transform, 1, RiseSeconds).Ease(Ease.OutBack));
+        }
+    }
+
+    private void Touch(Collider other)
+    {
+        if (other.Object.Layer != Const.Layer.HeroLayer || !Battle.Instance.CheckHeroVaild || _hurtTime.Invalid())
+            return;
+        var hero = Battle.Instance.controlHero;
+        hero.Hurt(hero.MaxHp * Dmg / 100, 0);
+    }
+
+    private static void Hold(Collider other, bool isHeld)
+    {
+        if (other.Object.Tag == Const.StuckTag && other.Object.Layer == Const.Layer.WeaponLayer)
+            other.Object.Get<BaseWeaponEntity>()?.WeaponStuck(isHeld);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Scenes;
+
+namespace Gloamfield.Client.Battle.View;
+
+/// <summary>Marks the ground that will be hit. Its filling reaches the edge when the time is up, so that everybody can see how much is left.</summary>
+public abstract class AreaWarning : Effect
+{
+    public Shape shape = null!;
+
+    private Transform? _target;
+    private float _lockTime;
+    private float _time;
+    private float _passed;
+    private bool _overDelete;
+
+    /// <summary>Who shows it; none once it is back in its pool.</summary>
+    public RangeDetect? Holder { get; set; }
+
+    /// <param name="time">Seconds until the blow.</param>
+    /// <param name="overDelete">It goes by itself then.</param>
+    public void StartWarningAnim(float time, bool overDelete = false)
+    {
+        (_time, _overDelete) = (time, overDelete);
+        shape.Growth = _passed = 0;
+    }
+
+    /// <summary>Turns after somebody.</summary>
+    /// <param name="lockTime">For so many seconds; 0 until it ends.</param>
+    public void SetTarget(Transform? target, float lockTime) => (_target, _lockTime) = (target, lockTime);
+
+    public override void OnReleasePool()
+    {
+        base.OnReleasePool();
+        (Holder, _target) = (null, null);
+    }
+
+    protected override void CustomUpdate(float seconds)
+    {
+        _passed += seconds;
+        shape.Growth = _time > 0 ? MathF.Min(_passed / _time, 1) : 1;
+        if (_target != null && (_lockTime <= 0 || _passed <= _lockTime) && _target.Position != WPosition)
+            Transform.Rotation = Transform.AngleOf(_target.Position - WPosition);
+        if (_overDelete && _passed >= _time)
+            BattleEntityPool.Release(this);
+    }
+}
+
+public sealed class CircleWarning : AreaWarning;
+
+/// <summary>Begins at its place and runs along the way in which it looks.</summary>
+public sealed class RectWarning : AreaWarning;
+
+/// <summary>Opens in the way in which it looks.</summary>
+public sealed class SectorWarning : AreaWarning
+{
+    /// <param name="diameter">Of the whole disc.</param>
+    /// <param name="angle">The opening in degrees.</param>
+    public void SetWarningInfo(float diameter, float angle)
+    {
+        Transform.LocalScale = new Vector2(diameter);
+        shape.Angle = angle;
+    }
+}
