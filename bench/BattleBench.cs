@@ -26,13 +26,7 @@ public sealed class BattleBench : IDisposable
     private BattleBench(int monsters, int shots)
     {
         (_monsters, _shots) = (monsters, shots);
-        _game = new HeadlessGame(new Log(), seed: 7, static (name, text) => name switch
-        {
-            "Enemy" => text.Replace("\tGarlic\t60\t", "\tGarlic\t2000000000\t"),
-            "Level" => text.Replace("0;34;68;104;", "0;10000;68;104;"),
-            "Waves" => text.Replace("(102,3400,2,0,0,0);(101,3100,1,0,0,0)", ""),
-            _ => text,
-        });
+        _game = new HeadlessGame(new Log(), seed: 7, TableText.EmptyField);
     }
 
     private Stage Stage => _game.Stage;

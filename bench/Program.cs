@@ -11,8 +11,11 @@ switch (args)
     case ["battle"]:
         MeasureBattle();
         return 0;
+    case ["weapons"]:
+        MeasureWeapons();
+        return 0;
     default:
-        Console.Error.WriteLine("usage: dotnet run -c Release --project bench -- engine|battle");
+        Console.Error.WriteLine("usage: dotnet run -c Release --project bench -- engine|battle|weapons");
         return 1;
 }
 
@@ -41,6 +44,14 @@ static void MeasureBattle()
     Print("battle300.ratio", battle.Milliseconds / bare.Milliseconds);
     Print("battle300.bytes_per_step", battle.Bytes);
     Print("battle1000.ms", BattleBench.Measure(monsters: 1000, shots: 500).Battle.Milliseconds);
+}
+
+// A table: damage per second, and how strong that is beside the other weapons of the same level.
+static void MeasureWeapons()
+{
+    Console.WriteLine($"{"weapon",-22}level      one    crowd     line  strength");
+    foreach (var result in WeaponBench.Measure())
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{result.Weapon.Name,-22}{result.Level + 1,5}{result.One,9:0}{result.Crowd,9:0}{result.Line,9:0}{result.Strength,10:0.00}"));
 }
 
 static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.###}"));

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Gloamfield.Client;
+using Gloamfield.Client.Battle;
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battle.View;
+using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Bench;
+
+/// <summary>
+/// The damage per second of every weapon on every level, in three scenes with monsters that nothing kills: one that comes from the
+/// front again and again, a crowd that presses from all sides, and a file that marches towards the hero.
+/// </summary>
+public static class WeaponBench
+{
+    private const int MonsterId = 101;
+    private const int Levels = 5;
+    private const float Settles = 4; // seconds until the shots of the last level are gone
+    private const float Measured = 24;
+
+    private enum Scene { One, Crowd, Line }
+
+    /// <param name="Strength">Its share of what all common weapons do at this level, on average over the scenes: 1 is usual.</param>
+    public sealed record Result(DRWeapon Weapon, int Level, float One, float Crowd, float Line)
+    {
+        public double Strength { get; init; }
+
+        public bool IsSuper => (WeaponGroupType)Weapon.Type == WeaponGroupType.Super;
+    }
+
+    /// <summary>Measures every weapon that can be offered, and what comes of it.</summary>
+    public static List<Result> Measure()
+    {
+        var found = new List<Result>();
+        foreach (var id in WeaponIds())
+        {
+            var one = Fight(id, Scene.One);
+            var crowd = Fight(id, Scene.Crowd);
+            var line = Fight(id, Scene.Line);
+            for (var level = 0; level < Levels; level++)
+                found.Add(new Result(Utils.Table.Load<DRWeapon>(id)!, level, one[level], crowd[level], line[level]));
+        }
+
+        return found.ConvertAll(result => result with { Strength = StrengthOf(result, found) });
+    }
+
+    private static double StrengthOf(Result result, List<Result> all)
+    {
+        // An evolved weapon takes the place of one at its top level: it is compared with those.
+        var usual = all.FindAll(other => !other.IsSuper && other.Level == (result.IsSuper ? Levels - 1 : result.Level));
+        return (result.One / usual.Average(static other => other.One)
+            + result.Crowd / usual.Average(static other => other.Crowd)
+            + result.Line / usual.Average(static other => other.Line)) / 3;
+    }
+
+    private static List<int> WeaponIds()
+    {
+        using var game = new HeadlessGame(new Log(), seed: 1);
+        var common = Utils.Table.LoadAll<DRWeapon>().Where(static row => (WeaponGroupType)row.Type == WeaponGroupType.Normal && row.AppearConditions > 0).ToList();
+        return [.. common.Select(static row => row.Id), .. common.SelectMany(static row => row.CompositeResults).Distinct()];
+    }
+
+    /// <returns>The damage per second on each level.</returns>
+    private static float[] Fight(int weaponId, Scene scene)
+    {
+        using var game = new HeadlessGame(new Log(), seed: 7, TableText.EmptyField);
+        var battle = game.StartBattle(levelId: 1);
+        battle.GM_God = true;
+        var slots = battle.controlHero!.weaponControl;
+        slots.UnEquipMainWeapon();
+        slots.EquipWeapons.Clear();
+        slots.SetEquipWeapon(weaponId, 0);
+        JoystickInstance.Instance!.TouchDirection = Vector2.UnitX;
+        game.Stage.Run(0.1f);
+        JoystickInstance.Instance!.TouchDirection = Vector2.Zero;
+
+        var monsters = Place(scene, battle.controlHero);
+        var found = new float[Levels];
+        for (var level = 0; level < Levels; level++)
+        {
+            slots.EquipWeapons[0].SetLevel(level);
+            Run(Settles);
+            var before = HealthLeft();
+            Run(Measured);
+            found[level] = (before - HealthLeft()) / Measured;
+        }
+
+        return found;
+
+        long HealthLeft() => monsters.Sum(static monster => (long)monster.Hp);
+
+        void Run(float seconds)
+        {
+            for (var steps = (int)(seconds * 60); steps > 0; steps--)
+            {
+                game.Stage.Step();
+                if (scene != Scene.Crowd)
+                    SendBack(monsters, battle.controlHero);
+            }
+        }
+    }
+
+    private static List<Enemy> Place(Scene scene, Hero hero)
+    {
+        var count = scene switch { Scene.One => 1, Scene.Crowd => 60, _ => 12 };
+        var monsters = new List<Enemy>();
+        for (var i = 0; i < count; i++)
+        {
+            var row = Utils.Table.Load<DREnemy>(MonsterId)!;
+            var monster = BattleEntityPool.Get<Enemy>(row.Model, BattleEntityPool.EntityType.Enemy)!;
+            monster.SetPosition(hero.WPosition + (scene == Scene.Crowd ? Utils.GetCircularPosition(i * 2.4f, 0.7f + i * 0.05f) : new Vector2(1 + i * 0.6f, 0)));
+            monster.SetData(row, Utils.Table.Load<DRWaves>(101)!, TableDefine.ActorType.EnemyNormal, Vector2.Zero);
+            monsters.Add(monster);
+        }
+
+        return monsters;
+    }
+
+    /// <summary>Who has reached the hero begins anew, at the end of the file.</summary>
+    private static void SendBack(List<Enemy> monsters, Hero hero)
+    {
+        foreach (var monster in monsters)
+        {
+            if (Vector2.Distance(monster.WPosition, hero.WPosition) < 0.55f)
+                monster.SetPosition(hero.WPosition + new Vector2(MathF.Max(2.5f, 0.6f * monsters.Count), 0));
+        }
+    }
+}
