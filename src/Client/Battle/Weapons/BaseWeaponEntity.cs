@@ -1,6 +1,9 @@
 using System.Numerics;
 using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
+using Gloamfield.Engine;
+using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Physics;
 
 namespace Gloamfield.Client.Battle.Weapons;
@@ -18,6 +21,7 @@ public abstract class BaseWeaponEntity : ActorEntity
     private float _stayTime;
     private bool _stuck;
     private bool _customSet;
+    private bool _knowsFadeOut;
 
     /// <summary>The weapon that made it.</summary>
     public BaseWeapon? parent { get; private set; }
@@ -103,6 +107,8 @@ public abstract class BaseWeaponEntity : ActorEntity
             SetTargets(hitEnemy: true);
         if (modifySize)
             SetScale(range);
+        if (!_knowsFadeOut)
+            FadeOut();
     }
 
     /// <summary>Everybody on its layers within a circle; valid until its next question.</summary>
@@ -144,6 +150,23 @@ public abstract class BaseWeaponEntity : ActorEntity
             return false;
         _stayTime += seconds;
         return _stayTime > WeaponStayTime;
+    }
+
+    /// <summary>Makes it half as visible for players who want to see the field rather than their weapons.</summary>
+    private void FadeOut()
+    {
+        _knowsFadeOut = true;
+        if (!ClientEntry.Global.EffectFadeout)
+            return;
+        var seen = new List<Drawable>();
+        Object.GetAllBelow(seen, evenInactive: true);
+        foreach (var drawable in seen)
+        {
+            if (drawable is ITinted tinted)
+                tinted.Tint = tinted.Tint.WithAlpha(tinted.Tint.A / 255f / 2);
+            else if (drawable is Trail trail)
+                trail.StartColor = trail.StartColor.WithAlpha(trail.StartColor.A / 255f / 2);
+        }
     }
 
     private void SetTargets(bool hitEnemy)

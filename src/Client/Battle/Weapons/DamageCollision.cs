@@ -6,6 +6,9 @@ namespace Gloamfield.Client.Battle.Weapons;
 /// <summary>Hits whom it touches: once, when the touch begins, or again and again while it lasts.</summary>
 public class DamageCollision : BaseWeaponEntity, ITriggerEnter, ITriggerStay, ICollisionEnter
 {
+    /// <summary>An effect on everybody whom it hits; none unless the template names one.</summary>
+    public string HitEffectRes = "";
+
     /// <summary>The first hit ends it.</summary>
     protected bool HitDestory { get; set; }
 
@@ -25,12 +28,7 @@ public class DamageCollision : BaseWeaponEntity, ITriggerEnter, ITriggerStay, IC
         if (StayDamage || !IsTarget(other))
             return;
         CustomTriggerEnter(other);
-        if (other.Object.Get<IAtkable>() is not { } target)
-            return;
-        var endsNow = HitDestory; // the hit may change it
-        HitEvent(target, null);
-        ProcessActor(other, target);
-        ProcessPassthrough(endsNow);
+        Hit(other, null);
     }
 
     public void OnTriggerStay(Collider own, Collider other)
@@ -41,11 +39,8 @@ public class DamageCollision : BaseWeaponEntity, ITriggerEnter, ITriggerStay, IC
 
     public void OnCollisionEnter(Collider own, Collider other, in Contact contact)
     {
-        if (!IsTarget(other) || other.Object.Get<IAtkable>() is not { } target)
-            return;
-        var endsNow = HitDestory;
-        HitEvent(target, contact);
-        ProcessPassthrough(endsNow);
+        if (IsTarget(other))
+            Hit(other, contact);
     }
 
     /// <summary>Ends it from outside, as a bomb does with enemy fire.</summary>
@@ -61,6 +56,18 @@ public class DamageCollision : BaseWeaponEntity, ITriggerEnter, ITriggerStay, IC
     protected virtual void CustomTriggerEnter(Collider other) { }
 
     private bool IsTarget(Collider other) => actorTag != "" && other.Object.Tag == actorTag;
+
+    private void Hit(Collider other, Contact? contact)
+    {
+        if (other.Object.Get<IAtkable>() is not { } target)
+            return;
+        var endsNow = HitDestory; // the hit may change it
+        HitEvent(target, contact);
+        SimplePlayEffect(HitEffectRes, other.Object.Transform.Position);
+        if (contact == null)
+            ProcessActor(other, target);
+        ProcessPassthrough(endsNow);
+    }
 
     private void ProcessPassthrough(bool endsNow)
     {

@@ -109,6 +109,8 @@ public sealed partial class EquipWeaponsControler : GameComponent
             weapon.UnEquip();
         }
 
+        ActorEntity.SimplePlayEffect("Evolved", evolved.Owner);
+        Utils.Sound.PlaySound(TableDefine.Audio.AudioIDType.EquipmentSynthesis);
         return true;
     }
 

@@ -30,5 +30,9 @@ public sealed class SuperBoomerang : DamageCollision
             DestoryThis();
     }
 
-    private void Place() => WPosition = _startPos + Utils.GetCircularPosition(_rad, _radius);
+    private void Place()
+    {
+        WPosition = _startPos + Utils.GetCircularPosition(_rad, _radius);
+        SetScale(range * MathF.Min(_radius, 1)); // small at first: the hero stands in the middle
+    }
 }

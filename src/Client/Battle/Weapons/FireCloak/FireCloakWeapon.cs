@@ -19,7 +19,11 @@ public class FireCloakWeapon : BaseWeapon
     protected override void Emitter()
     {
         if (!IsContinueSoundOn)
+        {
+            PlayMultipleEmitSound();
             PlayContinueSound();
+        }
+
         Launch<FireCloak>(ResName, Owner.WPosition)?.InitFireColak(this);
     }
 }
