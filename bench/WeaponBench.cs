@@ -2,7 +2,6 @@ using System.Numerics;
 using Gloamfield.Client;
 using Gloamfield.Client.Battle;
 using Gloamfield.Client.Battle.Actors;
-using Gloamfield.Client.Battle.View;
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
@@ -73,9 +72,6 @@ public static class WeaponBench
         slots.UnEquipMainWeapon();
         slots.EquipWeapons.Clear();
         slots.SetEquipWeapon(weaponId, 0);
-        JoystickInstance.Instance!.TouchDirection = Vector2.UnitX;
-        game.Stage.Run(0.1f);
-        JoystickInstance.Instance!.TouchDirection = Vector2.Zero;
 
         var monsters = Place(scene, battle.controlHero);
         var found = new float[Levels];
