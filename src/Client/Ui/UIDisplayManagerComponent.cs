@@ -14,6 +14,7 @@ public sealed class UIDisplayManagerComponent : IClientComponent
     public SceneObject Top = null!;
 
     private readonly List<(string Name, object? Parameter, string Group)> _waiting = [];
+    private readonly Queue<Utils.UIParameter.UITips> _tips = [];
     private UISystemRegist _screens = null!;
 
     public override void OnInitComponent()
@@ -32,6 +33,9 @@ public sealed class UIDisplayManagerComponent : IClientComponent
         else if (_screens.CheckSendParam(name, parameter))
             Show(name, parameter, groupName);
     }
+
+    /// <summary>Shows a notice as soon as the player can see it: not before the first scene, nor behind the loading view.</summary>
+    internal void ShowTip(Utils.UIParameter.UITips tip) => _tips.Enqueue(tip);
 
     public LogicUIBase? FindUI(string name) => Find(screen => screen.AssetName == name);
 
@@ -57,7 +61,12 @@ public sealed class UIDisplayManagerComponent : IClientComponent
         Show(name, parameter, group);
     }
 
-    protected override void OnUpdated(float seconds) => Stage.Ui.Focus.IsOn = GetTopActiveUI() is not { LeavesKeysToHero: true };
+    protected override void OnUpdated(float seconds)
+    {
+        Stage.Ui.Focus.IsOn = GetTopActiveUI() is not { LeavesKeysToHero: true };
+        while (_tips.Count > 0 && !ProcedureLoadingView.Instance.IsVisible())
+            OpenUI(Const.Path.PrefabUI.UITips, _tips.Dequeue(), Definition.UI.GroupName.Top);
+    }
 
     /// <summary>The topmost open screen of which something holds.</summary>
     private LogicUIBase? Find(Func<LogicUIBase, bool> fits) => Find(Top, fits) ?? Find(Normal, fits);

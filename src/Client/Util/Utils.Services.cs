@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Gloamfield.Client.Framework;
 
@@ -10,6 +11,11 @@ public static partial class Utils
 
     /// <summary>How a number reaches the player: at most two decimals, no zeros behind them.</summary>
     public static string FormatNumber(double value) => value.ToString("0.##");
+
+    private static readonly NumberFormatInfo Groups = new() { NumberGroupSeparator = "\u2009" };
+
+    /// <summary>A whole number with its thousands set apart.</summary>
+    public static string FormatCount(long value) => value.ToString("#,0", Groups);
 
     /// <summary>Texts in the player's language.</summary>
     public static class Text

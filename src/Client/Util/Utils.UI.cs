@@ -51,6 +51,11 @@ public static partial class Utils
         public static void OpenMsgBox(string content, Action? ok, Action? cancel) =>
             OpenMsgBox("", content, ok, cancel, onlyOk: false, language: true);
 
+        /// <summary>Tells the player something in passing.</summary>
+        /// <param name="language">The content is a key.</param>
+        public static void OpenUITips(string content, bool language = true) =>
+            ClientEntry.UIDisplay.ShowTip(new UIParameter.UITips { content = content, language = language });
+
         /// <summary>A copy of a template in its place below a part of a screen.</summary>
         public static SceneObject InstantiateUI(Template template, SceneObject parent) => template.Create(parent);
 

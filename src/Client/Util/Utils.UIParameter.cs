@@ -1,3 +1,8 @@
+using Gloamfield.Client.State;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Tables;
+
 namespace Gloamfield.Client.Util;
 
 public static partial class Utils
@@ -24,6 +29,95 @@ public static partial class Utils
 
             /// <summary>The first button shows that a film comes instead of its text.</summary>
             public bool isAds;
+        }
+
+        public class UITips
+        {
+            public string content = "";
+
+            /// <summary>The content is a key.</summary>
+            public bool language;
+        }
+
+        public class UIAward
+        {
+            public List<DropInfo> itemlist = [];
+
+            /// <summary>Medals fly as well.</summary>
+            public bool IsMedal;
+
+            /// <summary>Called when the player has collected.</summary>
+            public Action? callBackEvent;
+        }
+
+        public class UIAwardAnimation
+        {
+            /// <summary>What the player has received; only currencies fly.</summary>
+            public List<DRItem> itemlist = [];
+
+            public bool IsMedal;
+        }
+
+        public class UIDoubleAward
+        {
+            /// <summary>The player takes what there is.</summary>
+            public Action? CancelAction;
+
+            /// <summary>He wants to see a film for more.</summary>
+            public Action? OkAction;
+
+            /// <summary>The achievement level.</summary>
+            public required DRActivity table;
+        }
+
+        /// <summary>A row of the shop, an offer of the daily shop, or neither: then energy is sold.</summary>
+        public class UICostCommon
+        {
+            public DRItem? itemtable;
+            public DailyShopItem? daily;
+            public DRShop? table;
+
+            /// <summary>Buys a row of the shop that is not gold.</summary>
+            public Action? BuyNormalShop;
+
+            /// <summary>Buys the daily offer; called after gold was bought, too.</summary>
+            public Action? UpdatePage;
+        }
+
+        public class UIMaterialDeficiency
+        {
+            /// <summary>What the player is short of.</summary>
+            public required DRItem table;
+
+            /// <summary>How many are missing.</summary>
+            public int require;
+
+            /// <summary>Called when he goes to get more.</summary>
+            public Action? CallBack;
+        }
+
+        public class UICommonInfo
+        {
+            /// <summary>The icon that the explanation points at.</summary>
+            public Transform? item;
+
+            public DRItem? itemtable;
+        }
+
+        public class UIEquipInfor
+        {
+            public required EquipModel model;
+
+            /// <summary>What can be done with it.</summary>
+            public TableDefine.EquipOnClickType Type = TableDefine.EquipOnClickType.None;
+        }
+
+        public class UIAccessoryInfor
+        {
+            public required AccessoryModel model;
+
+            /// <summary>It can be looked at only.</summary>
+            public bool OnlyShow;
         }
     }
 }

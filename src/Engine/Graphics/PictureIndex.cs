@@ -45,6 +45,8 @@ public sealed class PictureIndex
     /// <summary>The frames "name/0", "name/1" and so on, or the one picture of that name.</summary>
     public Picture[] FindFrames(string name)
     {
+        if (name.Contains(' '))
+            return [.. name.Split(' ').SelectMany(FindFrames)];
         var frames = new List<Picture>();
         while (Has($"{name}/{frames.Count}"))
             frames.Add(Find($"{name}/{frames.Count}"));

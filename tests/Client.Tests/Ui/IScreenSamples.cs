@@ -12,7 +12,8 @@ internal interface IScreenSamples
 /// <param name="Screen">Its name in Const.Path.PrefabUI.</param>
 /// <param name="Parameter">Makes the parameter, and sets what else the screen shows, once tables and texts are there.</param>
 /// <param name="Case">What is special about this example.</param>
-internal sealed record ScreenSample(string Screen, Func<object?> Parameter, string Case = "")
+/// <param name="After">Seconds until everything has come in and is worth a look.</param>
+internal sealed record ScreenSample(string Screen, Func<object?> Parameter, string Case = "", float After = 1.5f)
 {
     public override string ToString() => Screen[(Screen.LastIndexOf('/') + 1)..] + (Case.Length > 0 ? "-" + Case : "");
 }

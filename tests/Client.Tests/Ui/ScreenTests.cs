@@ -77,6 +77,7 @@ public sealed class ScreenTests
     {
         using var window = new GameWindow("Test", Color.Black, isHidden: true);
         using var screens = new TestScreens();
+        screens.ShowEvening();
         var folder = Path.Combine(Path.GetDirectoryName(screens.Stage.Content.Folder)!, "artifacts", "screens");
         var wanted = Environment.GetEnvironmentVariable("SCREEN") ?? "";
         foreach (var language in Languages)
@@ -96,7 +97,7 @@ public sealed class ScreenTests
     private static void Open(TestScreens screens, ScreenSample sample)
     {
         Utils.UI.OpenUI(sample.Screen, sample.Parameter());
-        screens.Stage.Run(seconds: 1.5f); // until everything has come in
+        screens.Stage.Run(sample.After);
     }
 
     private static void Close(TestScreens screens)

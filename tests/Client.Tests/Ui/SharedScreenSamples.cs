@@ -1,4 +1,6 @@
+using Gloamfield.Client.State;
 using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Const.Path;
 using Parameter = Gloamfield.Client.Util.Utils.UIParameter;
 
@@ -12,5 +14,26 @@ internal sealed class SharedScreenSamples : IScreenSamples
         new(PrefabUI.UIMessageBox, () => new Parameter.UIMessageBox { content = Utils.StringKey.GiveupFight, language = true }),
         new(PrefabUI.UIMessageBox, () => new Parameter.UIMessageBox { title = "Tips_Title", content = Utils.StringKey.Tips_UpdateInfo, language = true, onlyOK = true }, "notice"),
         new(PrefabUI.UIMessageBox, () => new Parameter.UIMessageBox { title = "Tips_Title", content = "Tips_MCard_recommand", language = true, isAds = true }, "film"),
+        new(PrefabUI.UITips, () =>
+        {
+            Utils.UI.OpenUITips("Tips_GoldNotEnough");
+            Utils.UI.OpenUITips("Tips_SeverMantenance");
+            return new Parameter.UITips { content = "Tips_MCard_recommand", language = true };
+        }),
+        new(PrefabUI.UIAward, () => new Parameter.UIAward { itemlist = Rewards(8) }),
+        new(PrefabUI.UIAward, () => new Parameter.UIAward { itemlist = Rewards(3) }, "few"),
+        new(PrefabUI.UIAward, () => new Parameter.UIAward { itemlist = Rewards(20) }, "many"),
+        new(PrefabUI.UIAwardAnimation, () => new Parameter.UIAwardAnimation { itemlist = [.. Utils.Table.LoadAll<DRItem>().Take(5)], IsMedal = true }, After: 0.35f),
+        new(PrefabUI.UIDoubleAward, () => new Parameter.UIDoubleAward { table = Utils.Table.LoadAll<DRActivity>().First(static row => row.Type == 3) }),
     ];
+
+    private static List<DropInfo> Rewards(int count)
+    {
+        (int Id, int Count)[] all =
+        [
+            (Const.DiamondID, 120), (Const.GoldID, 8000), (310106, 1), (213001, 6), (Const.GoldKeyID, 2), (Const.FoodId, 40), (201001, 15),
+            (Const.TalentCrystalID, 10_500), (410104, 1),
+        ];
+        return [.. Enumerable.Range(0, count).Select(index => new DropInfo(all[index % all.Length].Id, all[index % all.Length].Count, 0))];
+    }
 }

@@ -3,7 +3,9 @@ using Gloamfield.Client.Framework;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
+using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Input;
+using Gloamfield.Engine.Scenes;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Ui;
@@ -32,6 +34,13 @@ internal sealed class TestScreens : IDisposable
         ClientEntry.Localization.RemoveAllRawStrings();
         CsvLocalizationHelper.ParseData(
             ClientEntry.Localization, File.ReadAllText(Stage.Content.PathOf(Definition.DataIndexPath.RuntimeLocalization(), "")), Stage.Log);
+    }
+
+    /// <summary>Puts something behind the screens, as there is in the game.</summary>
+    public void ShowEvening()
+    {
+        new SceneObject(Stage, "Camera").Add(new Camera());
+        Stage.Content.Template(Const.Path.ArtScene.SceneMain).Create(Stage);
     }
 
     /// <summary>The open screen of a class.</summary>

@@ -1,0 +1,31 @@
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Templates;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>Short notices above everything. Each new one pushes the others up; the player goes on meanwhile.</summary>
+public sealed class UITips : UIDisplay<Utils.UIParameter.UITips>
+{
+    private const int MostShown = 4;
+
+    public Template tip = null!;
+    public Column root = null!;
+
+    protected internal override bool IsNotice => true;
+
+    protected internal override void OnRefreshView()
+    {
+        var earlier = root.Object.Children;
+        if (earlier.Count >= MostShown)
+            earlier[0].DestroyNow();
+        foreach (var other in earlier)
+            other.Get<TipsPrefab>()!.Slide(((UiRect)other.Transform).Height + root.Gap.Y);
+
+        Utils.UI.InstantiateUI(tip, root.Object).Get<TipsPrefab>()!
+            .InitInfo(DisplayData.language ? Utils.Text.GetLanguageText(DisplayData.content) : DisplayData.content);
+    }
+
+    protected override void PlayOpenSound() => Utils.Sound.PlaySound(TableDefine.Audio.AudioIDType.PopText);
+}

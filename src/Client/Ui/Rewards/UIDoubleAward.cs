@@ -1,0 +1,56 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Templates;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Schema;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>The reward of an achievement level, which grows with each film that the player watches before he takes it.</summary>
+public sealed class UIDoubleAward : UIDisplay<Utils.UIParameter.UIDoubleAward>
+{
+    public Template itemPrefab = null!;
+    public SceneObject root = null!;
+    public Label Num = null!;
+    public Label tips = null!;
+    public UILogicButton film = null!;
+    public UILogicButton collect = null!;
+
+    public void OnClickOkBtn()
+    {
+        DisplayData.OkAction?.Invoke();
+        CloseSelf();
+    }
+
+    public void OnClickCancelBtn()
+    {
+        DisplayData.CancelAction?.Invoke();
+        CloseSelf();
+    }
+
+    protected internal override void OnClickBackGround() => CloseSelf();
+
+    protected override void OnInitDisplay()
+    {
+        film.Clicked += OnClickOkBtn;
+        collect.Clicked += OnClickCancelBtn;
+    }
+
+    protected internal override void OnRefreshView()
+    {
+        var films = ClientEntry.Global.TaskInfo.AchieveTasks?.AdTimes ?? 0;
+        var bonus = Const.GetTableConst(consts.AchievementAdDiamond);
+        foreach (var old in root.Children.ToList())
+            old.DestroyNow();
+        foreach (var (id, count) in DisplayData.table.Award)
+        {
+            Utils.UI.InstantiateUI(itemPrefab, root).Get<ItemCommonPrefab>()!.UpdateData(id, count);
+            Num.Text = films < 1 ? $"×{count}" : $"×{count} <color=#197a42>(+{bonus * films})</color>";
+        }
+
+        film.SetText($"+{bonus}", replace: false);
+        tips.SetText("DoubleAward_Tips", bonus);
+        tips.Object.Active = films < Const.GetTableConst(consts.AchievementAdMaxTime);
+    }
+}

@@ -1,0 +1,83 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>Shows in the label beside it how long it is until the next day, week or month begins, or until a given moment, and calls then.</summary>
+public sealed class CountdownCommon : ComponentBase
+{
+    private const long Hour = 3600;
+    private const long Day = Utils.TimeHelp.Day;
+
+    public enum RefreshType { day = 1, week = 2, month = 3 }
+
+    public bool IsDay { get; set; }
+
+    public bool IsWeek { get; set; }
+
+    public bool IsMonth { get; set; }
+
+    /// <summary>Until <see cref="endTime"/>.</summary>
+    public bool CountDown { get; set; }
+
+    /// <summary>On the server's clock.</summary>
+    public long endTime { get; set; }
+
+    /// <summary>Says that new offers come then; for days and weeks.</summary>
+    public bool IsRefreshTxt { get; set; }
+
+    /// <summary>Called once when <see cref="endTime"/> has come.</summary>
+    public Action? _callBack { get; set; }
+
+    public override bool IsEnableUpdate1S() => true;
+
+    /// <param name="type">A <see cref="RefreshType"/>.</param>
+    public void UpdateType(int type)
+    {
+        if (Enum.IsDefined((RefreshType)type))
+            (IsDay, IsWeek, IsMonth) = (type == (int)RefreshType.day, type == (int)RefreshType.week, type == (int)RefreshType.month);
+    }
+
+    public override void OnUpdate1S(float elapseSeconds)
+    {
+        var now = Utils.TimeHelp.CurTime != 0 ? Utils.TimeHelp.CurTime : DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        if (End(now) is not { } end || Get<Label>() is not { } label)
+            return;
+
+        var text = IsDay ? HoursText(end - now) : SpanText(end - now);
+        if (IsRefreshTxt && (IsDay || IsWeek))
+            text = Utils.Text.GetLanguageText("ShopUI_DailyStoreTimeTitle", text);
+        label.Text = text;
+        if (IsDay || IsWeek || IsMonth || now < endTime)
+            return;
+        CountDown = false;
+        _callBack?.Invoke();
+    }
+
+    /// <summary>The two largest units that matter: days and hours, hours and minutes, or minutes and seconds.</summary>
+    public static string SpanText(long seconds)
+    {
+        seconds = Math.Max(seconds, 0);
+        return seconds switch
+        {
+            < Hour => Utils.Text.GetLanguageText("Time_M_S", seconds / 60, seconds % 60),
+            < Day => HoursText(seconds),
+            _ => Utils.Text.GetLanguageText("Time_D_H", seconds / Day, seconds % Day / Hour),
+        };
+    }
+
+    private static string HoursText(long seconds) => Utils.Text.GetLanguageText("Time_H_M", seconds % Day / Hour, seconds % Hour / 60);
+
+    private long? End(long now)
+    {
+        var today = Utils.TimeHelp.TimeStampToDateTime(now).Date;
+        if (IsDay)
+            return Utils.TimeHelp.ConvertDateTimeInt(today.AddDays(1));
+        if (IsWeek)
+            return Utils.TimeHelp.ConvertDateTimeInt(today.AddDays(7 - ((int)today.DayOfWeek + 6) % 7)); // weeks begin on Monday
+        if (IsMonth)
+            return Utils.TimeHelp.ConvertDateTimeInt(new DateTime(today.Year, today.Month, 1).AddMonths(1));
+        return CountDown ? endTime : null;
+    }
+}

@@ -1,0 +1,14 @@
+using Gloamfield.Client.Framework;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>Turns for ever.</summary>
+public sealed class RotationObject : GameComponent
+{
+    public bool clockwise { get; set; }
+
+    /// <summary>Degrees a second.</summary>
+    public float speed { get; set; } = 300;
+
+    protected override void OnUpdated(float seconds) => Transform.LocalRotation += (clockwise ? -speed : speed) * seconds;
+}
