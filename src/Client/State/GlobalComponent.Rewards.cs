@@ -14,9 +14,6 @@ public sealed partial class GlobalComponent
 
     public TaskInfo TaskInfo { get; } = new();
 
-    /// <summary>The highest level that the player has cleared.</summary>
-    public int LastPassLevelID { get; set; }
-
     /// <summary>What month cards and the like add, mostly in percent.</summary>
     public float GetPrivilege(TableDefine.PrivilegeType type) => 0;
 

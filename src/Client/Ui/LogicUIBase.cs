@@ -16,6 +16,9 @@ public abstract class LogicUIBase : Component, IUpdate
     /// <summary>What lies behind the content, if the screen has a part of that name: a click there is <see cref="OnClickBackGround"/>.</summary>
     public Touchable? Background;
 
+    /// <summary>A button for the same.</summary>
+    public UILogicButton? close;
+
     private readonly List<Tween> _autoKillList = [];
     private SchedulerHandle _update1SHandle;
 
@@ -112,6 +115,8 @@ public abstract class LogicUIBase : Component, IUpdate
         AssetName = assetName;
         if (Background != null)
             Background.Clicked += OnClickBackGround;
+        if (close != null)
+            close.Clicked += OnClickBackGround;
         if (IsEnableUpdate1S())
             _update1SHandle = ClientEntry.Scheduler!.SchedulerEveryFrame(1, this, OnUpdate1S, immediately: true, unscaleTime: false);
         TakeParameter(parameter);

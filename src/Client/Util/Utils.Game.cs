@@ -74,6 +74,10 @@ public static partial class Utils
             _ => TableDefine.TableType.Accessory,
         };
 
+        /// <summary>What an offer costs: dollars with their sign, anything else as a number.</summary>
+        public static string GetGoodsPrice(DRShop row) =>
+            row.CurrencyType.Contains((int)TableDefine.CurrencyType.Money) ? "$" + FormatNumber(row.Price) : FormatCount((long)row.Price);
+
         private static string ShowWaveTime(DRLevel level, int waveId) => TimeHelp.CountDownTimeToString(GetLevelTimebyWaveID(level, waveId), false);
     }
 }

@@ -1,5 +1,7 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Const.Path;
 using Parameter = Gloamfield.Client.Util.Utils.UIParameter;
@@ -25,6 +27,18 @@ internal sealed class SharedScreenSamples : IScreenSamples
         new(PrefabUI.UIAward, () => new Parameter.UIAward { itemlist = Rewards(20) }, "many"),
         new(PrefabUI.UIAwardAnimation, () => new Parameter.UIAwardAnimation { itemlist = [.. Utils.Table.LoadAll<DRItem>().Take(5)], IsMedal = true }, After: 0.35f),
         new(PrefabUI.UIDoubleAward, () => new Parameter.UIDoubleAward { table = Utils.Table.LoadAll<DRActivity>().First(static row => row.Type == 3) }),
+        new(PrefabUI.UICostCommon, static () => new Parameter.UICostCommon { table = Utils.Table.Load<DRShop>(203) }, "gold"),
+        new(PrefabUI.UICostCommon, static () => new Parameter.UICostCommon()),
+        new(PrefabUI.UICostCommon, static () => new Parameter.UICostCommon
+        {
+            itemtable = Utils.Table.Load<DRItem>(213001),
+            daily = new DailyShopItem { ShopId = 1, Price = 2400, Discount = 7, Rewards = { ["213001"] = 3 } },
+        }, "daily"),
+        new(PrefabUI.UIMaterialDeficiency, static () =>
+        {
+            ClientEntry.Global.OpenFunctions.UnionWith(Enum.GetValues<TableDefine.Function>());
+            return new Parameter.UIMaterialDeficiency { table = Utils.Table.Load<DRItem>(Const.DiamondID)!, require = 12_500 };
+        }),
     ];
 
     private static List<DropInfo> Rewards(int count)

@@ -1,0 +1,63 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Schema;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>One way to more energy: for diamonds, dearer each time, or for a film.</summary>
+public sealed class CostPhysicalnfo : ComponentBase
+{
+    /// <summary>What the film is watched for.</summary>
+    public const string FilmName = "AdType_Energy";
+
+    public Label Num = null!;
+    public Label CostTimes = null!;
+    public UILogicButton Price = null!;
+
+    /// <summary>Diamonds; anything else is the film.</summary>
+    public CurrencyType curtype { get; set; }
+
+    private bool IsFilm => curtype != CurrencyType.Diamond;
+
+    private int Used => ClientEntry.Global.EnergyRefillsToday(IsFilm);
+
+    private int Left => Math.Max(0, Const.GetTableConst(IsFilm ? consts.AdbuyEnergeLimit : consts.GemBuyEnergeLimit) - Used);
+
+    public void InitInfo()
+    {
+        Num.Text = "×" + Const.GetTableConst(IsFilm ? consts.AdbuyEnergeNum : consts.GemBuyEnergeNum);
+        CostTimes.SetText("PowerBuyRestDiamondTime", Left);
+        if (!IsFilm)
+            Price.SetText(Utils.FormatCount(Const.GetTableConst(consts.GemBuyInitEnerge) + Used * Const.GetTableConst(consts.GemBuyAddEnerge)), replace: false);
+        Price.SetButtonState(Left > 0);
+    }
+
+    public void OnClickCostBtn()
+    {
+        if (Left < 1)
+        {
+            Utils.UI.OpenUITips("Tips_ReachMax");
+            return;
+        }
+
+        if (IsFilm)
+        {
+            ChannelLogic.PlayVedio(FilmName, watched =>
+            {
+                if (watched)
+                    Buy("ad");
+            });
+            return;
+        }
+
+        ChannelLogic.SendAnalyticsEvent("GamePpropsPurchases_BuyClick", ("GamePpropsID", "203001"), ("GamePpropsName", "体力"), ("is_dayshop", "false"));
+        Buy("gem");
+    }
+
+    protected override void CpnAwake() => Price.Clicked += OnClickCostBtn;
+
+    private void Buy(string way) => Stage.Begin(() => ClientEntry.Global.PrcBuyEnerge(way));
+}

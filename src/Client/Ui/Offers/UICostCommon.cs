@@ -1,0 +1,145 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>Asks before something is bought: a row of the shop, an offer of the day, or more energy.</summary>
+public sealed class UICostCommon : UIDisplay<Utils.UIParameter.UICostCommon>
+{
+    private const int EnergyID = 201001;
+
+    public Label titleLabel = null!;
+
+    /// <summary>What is bought, and for how much.</summary>
+    public SceneObject goods = null!;
+
+    public ItemCommonPrefab icon = null!;
+    public Label facts = null!;
+    public Label desc = null!;
+    public UILogicButton buy = null!;
+
+    /// <summary>The two ways to more energy.</summary>
+    public SceneObject energy = null!;
+
+    public List<CostPhysicalnfo> offers = null!;
+
+    private DRShop? ShopRow => DisplayData.table;
+
+    /// <summary>Buys. The energy offers have buttons of their own.</summary>
+    public void OnClickCostBtn()
+    {
+        if (ShopRow is { Type: (int)StoreType.Gold } gold)
+        {
+            Stage.Begin(async () =>
+            {
+                await ClientEntry.Global.PrcBuyShopGold(gold.Id, DisplayData.UpdatePage);
+                CloseSelf();
+            });
+            return;
+        }
+
+        CloseSelf();
+        if (ShopRow != null)
+            DisplayData.BuyNormalShop?.Invoke();
+        else
+            DisplayData.UpdatePage?.Invoke();
+    }
+
+    protected internal override void OnClickBackGround() => CloseSelf();
+
+    protected override void OnInitDisplay()
+    {
+        buy.Clicked += OnClickCostBtn;
+        GlobalComponent._EnergeInfoUpdate += ShowRefill;
+    }
+
+    protected override void OnDestoryDisplay() => GlobalComponent._EnergeInfoUpdate -= ShowRefill;
+
+    protected internal override void OnRefreshView()
+    {
+        var sellsEnergy = ShopRow == null && DisplayData.daily == null;
+        goods.Active = buy.Object.Active = !sellsEnergy;
+        energy.Active = sellsEnergy;
+        if (ShopRow != null)
+            ShowShopRow(ShopRow);
+        else if (DisplayData.daily != null)
+            ShowDailyOffer(DisplayData.daily);
+        else
+            ShowEnergy();
+    }
+
+    private void ShowShopRow(DRShop row)
+    {
+        if (Utils.Table.Load<DREquipment>(row.Content) is { } equipment)
+            ShowEquipment(equipment);
+        else if (Utils.Table.Load<DRItem>(row.Content) is { } item)
+            ShowItem(item, item.Id == Const.GoldID ? ClientEntry.Global.PatrolGold(hours: row.ShopNum) : row.ShopNum);
+
+        if (row.Icon.Length > 0)
+            icon.icon.Picture = Stage.Pictures.Find(row.Icon);
+        ShowPrice(Utils.Game.GetGoodsPrice(row), row.CurrencyType.LastOrDefault());
+    }
+
+    private void ShowDailyOffer(DailyShopItem daily)
+    {
+        if (DisplayData.itemtable is { } item)
+            ShowItem(item, daily.Rewards.Values.LastOrDefault());
+        var price = daily.Discount is < 1 or 10 ? daily.Price : daily.Price * daily.Discount / 10;
+        ShowPrice(Utils.FormatCount(price), Utils.Table.Load<DRDailyShop>(daily.ShopId)?.Type ?? 0);
+    }
+
+    private void ShowItem(DRItem item, int count)
+    {
+        titleLabel.SetText(item.Name);
+        icon.UpdateItemData(item, count, isshowCount: false);
+        facts.Text = "×" + Utils.FormatCount(count);
+        desc.SetText(item.Desc);
+        Report("GamePpropsPurchases_show", item.Id, item.ItemSdkName);
+    }
+
+    /// <summary>As it comes from the shop, at level 1.</summary>
+    private void ShowEquipment(DREquipment equipment)
+    {
+        titleLabel.SetText(equipment.Name);
+        icon.UpdateEquipData(equipment);
+        var attribute = Utils.Text.GetLanguageText(equipment.Part < (int)EquipPart.Armor ? "RelicTypeAtk" : "MaxHp");
+        facts.Text = $"{Utils.Text.GetLanguageText($"EquipRateDesc_{equipment.Quality}")}\n"
+            + $"{Utils.Text.GetLanguageText("EquipInfoLevel", $"1/{equipment.MaxLevel}")}\n{attribute}:+{equipment.AddValue}";
+        desc.SetText(equipment.Desc);
+        Report("GamePpropsPurchases_show", equipment.Id, equipment.EquipmentSdkName);
+    }
+
+    private void ShowPrice(string price, int currency)
+    {
+        buy.SetText(price, replace: false);
+        buy.Icon = (CurrencyType)currency switch
+        {
+            CurrencyType.Free or CurrencyType.Diamond => Stage.Pictures.Find("items/diamond"),
+            CurrencyType.Gold => Stage.Pictures.Find("items/gold"),
+            _ => null,
+        };
+    }
+
+    private void ShowEnergy()
+    {
+        titleLabel.SetText("Item_Energy");
+        offers.ForEach(static offer => offer.InitInfo());
+        ChannelLogic.GoogleEvent("adReward_show", ("ad_name", CostPhysicalnfo.FilmName));
+    }
+
+    private void ShowRefill(UserEnergeInfo info)
+    {
+        offers.ForEach(static offer => offer.InitInfo());
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation, new Utils.UIParameter.UIAwardAnimation { itemlist = [Utils.Table.Load<DRItem>(EnergyID)!] });
+    }
+
+    private static void Report(string what, int id, string name) =>
+        ChannelLogic.GoogleEvent(what, ("GamePpropsID", id.ToString()), ("GamePpropsName", name));
+}
