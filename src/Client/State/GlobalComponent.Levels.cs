@@ -18,9 +18,6 @@ public sealed partial class GlobalComponent
     /// <summary>How strong the hero is outside of battles.</summary>
     public HeroModel heroModel { get; private set; } = new();
 
-    /// <summary>The highest level of the story that the player has won; 0 before the first.</summary>
-    public int LastPassLevelID { get; set; }
-
     /// <summary>Revives used in this level and today, as the server counts them.</summary>
     public LevelRevive LevelRevive { get; private set; } = new();
 
