@@ -23,6 +23,8 @@ internal sealed class Player(Battle battle)
     private const float Sight = 4.5f;
     private const float Greed = 1.2f;
     private const float FightingDistance = 1.6f; // farther away its blows don't reach
+    private const float Margin = 0.4f; // to be safe
+    private const float MarkedGround = 12; // as bad as four enemies at once
     private const float BlowAt = 0.88f; // of the cool-down
     private const float BlowReach = 2.6f;
 
@@ -30,6 +32,7 @@ internal sealed class Player(Battle battle)
     private readonly List<(Vector2 Place, float Reach, float Weight)> _dangers = [];
     private readonly List<Vector2> _finds = [];
     private readonly List<EnemyBomb> _bombs = [];
+    private readonly List<AreaWarning> _marks = [];
     private int _steps;
     private Vector2 _way;
     private Vector2? _nearest;
@@ -95,6 +98,9 @@ internal sealed class Player(Battle battle)
                 if (!bomb.poolState)
                     _dangers.Add((bomb.WPosition, bomb.Transform.Scale.X / 2 + 0.3f, 4));
             }
+
+            _marks.Clear();
+            battle.Stage.FindAll(_marks);
         }
 
         _finds.Clear();
@@ -117,11 +123,28 @@ internal sealed class Player(Battle battle)
             worry += weight * (distance < reach ? 3 + (reach - distance) * 3 : 0.35f / (0.3f + (distance - reach) * (distance - reach)));
         }
 
+        foreach (var mark in _marks)
+        {
+            if (!mark.poolState && IsMarked(mark, there))
+                worry += MarkedGround;
+        }
+
         var gain = 0f;
         foreach (var place in _finds)
             gain = MathF.Max(gain, 1 / (0.5f + Vector2.Distance(place, there)));
         if (_nearest is { } enemy)
             worry += 0.25f * MathF.Max(0, Vector2.Distance(enemy, there) - FightingDistance);
         return worry - gain * Greed;
+    }
+
+    private static bool IsMarked(AreaWarning mark, Vector2 place)
+    {
+        var (from, size) = (mark.WPosition, mark.Transform.Scale);
+        return mark switch
+        {
+            CircleWarning => RangeDetect.CircleAttack(place, from, size.X / 2 + Margin),
+            RectWarning => RangeDetect.RectAttack(from, from + mark.Transform.Right, place, size.X + Margin, size.Y + 2 * Margin),
+            _ => RangeDetect.SectorAttack(from, from + mark.Transform.Right, place, size.X / 2 + Margin, mark.shape.Angle),
+        };
     }
 }

@@ -98,6 +98,9 @@ public sealed class Skeleton : Drawable, ITinted
     /// <summary>Seconds of a clip, 0 if there is none of that name.</summary>
     public float SecondsOf(string clip) => _rig.FindClip(clip)?.Seconds ?? 0;
 
+    /// <summary>When in a clip something happens, in seconds from its start; none if it doesn't.</summary>
+    public float? TimeOf(string clip, string happening) => _rig.FindClip(clip)?.Events.Find(one => one.Name == happening)?.At;
+
     /// <summary>Plays a clip from its start, instead of the one that is played.</summary>
     /// <param name="loops">As the clip itself says unless given.</param>
     /// <param name="done">Called with the clip's name when it has ended, and at the end of each loop; not when another took its place.</param>

@@ -72,10 +72,18 @@ public abstract partial class ActorBase
     }
 
     /// <summary>Shows an attack, or with <see cref="MoveAnimation"/> goes back to walking. Who has no picture for it hurries.</summary>
-    public void PlayUseAnimation(string name)
+    /// <param name="strikeAfter">Seconds until the blow: the picture is as fast as that takes. 0 leaves it as it was drawn.</param>
+    public void PlayUseAnimation(string name, float strikeAfter = 0)
     {
-        if (IsDead || SkeletalAnim?.Play(name) == true)
+        if (IsDead)
             return;
+        if (SkeletalAnim?.Play(name) == true)
+        {
+            var strikes = strikeAfter > 0 ? SkeletalAnim.TimeOf(name, "strike") : null;
+            SkeletalAnim.Speed = strikes / strikeAfter ?? 1;
+            return;
+        }
+
         var hurries = name != MoveAnimation;
         if (artSprite is Hop hop && hurries != _hurries)
             hop.Pace *= hurries ? 2 : 0.5f;

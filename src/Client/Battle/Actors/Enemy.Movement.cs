@@ -24,11 +24,19 @@ public sealed partial class Enemy
 
     private Vector2 _moveDir;
     private Vector2? _commandPos;
+    private bool _isAloft;
     private double _lastMoveSkillTime;
     private double _nextDistanceCheck;
     private double? _goneAt;
 
     private enum AI { Normal, CommandMove }
+
+    /// <summary>In the air nothing touches it.</summary>
+    public void BecomeAloft(bool isAloft)
+    {
+        _isAloft = isAloft;
+        BecomeSolid(!isAloft);
+    }
 
     protected override void CustomUpdate(float seconds)
     {
@@ -52,7 +60,7 @@ public sealed partial class Enemy
         _commandPos = null;
         _goneAt = null;
         _nextDistanceCheck = 0;
-        BecomeSolid(true);
+        BecomeAloft(false);
     }
 
     private void Walk(Hero hero)
@@ -103,7 +111,8 @@ public sealed partial class Enemy
     {
         _nextDistanceCheck = Stage.Clock.RealTime + 1;
         var distance = Vector2.Distance(hero.WPosition, WPosition);
-        BecomeSolid(distance < SolidWithin);
+        if (!_isAloft)
+            BecomeSolid(distance < SolidWithin);
         var isLeftBehind = distance > DestoryDistance;
         if (GetActorType != ActorType.EnemyNormal)
         {

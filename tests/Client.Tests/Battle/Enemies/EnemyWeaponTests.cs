@@ -38,7 +38,7 @@ public sealed class EnemyWeaponTests
     [InlineData(1, 0, true, new[] { 0f })]
     public void A_fan_is_laid_out_around_the_hero(int lines, float angle, bool clockwise, float[] expected)
     {
-        using var test = Field(Ogre);
+        using var test = Field(Ogre, ("Skill", $"{OgreShot}"));
         var gun = Gun(test);
 
         var aim = test.Hero.Middle - gun.TF.Position;
@@ -53,7 +53,7 @@ public sealed class EnemyWeaponTests
     [Fact]
     public void A_shot_that_ends_lets_go_what_it_carries()
     {
-        using var test = Field(Ogre);
+        using var test = Field(Ogre, ("Skill", $"{OgreShot}"));
         var gun = Gun(test);
         var pattern = Pattern(lines: 1, angle: 0, clockwise: true);
         pattern.Distance = 1;
@@ -84,19 +84,60 @@ public sealed class EnemyWeaponTests
     }
 
     [Theory]
-    [InlineData(false, true)]
-    [InlineData(true, false)]
-    public void A_bomb_gives_time_to_leave(bool leaves, bool isHurt)
+    [InlineData(GoblinBomb)]
+    [InlineData(3201)] // a circle where the hero stands
+    [InlineData(3202)] // a leap
+    [InlineData(3211)] // a charge
+    [InlineData(3217)] // a strip
+    [InlineData(3222)] // a sector
+    public void Whoever_reads_an_attack_is_not_hurt(int skill)
     {
-        using var test = Field(Ogre, ("Skill", $"{GoblinBomb}"));
-        test.AddEnemy(Ogre, new Vector2(-3.5f, 0));
-        var health = test.Hero.Hp;
+        foreach (var runs in new[] { false, true })
+        {
+            using var test = Field(Ogre, ("Skill", $"{skill}"));
+            var ogre = test.AddEnemy(Ogre, Beside);
+            var health = test.Hero.Hp;
+            test.RunUntil(() => ogre.Weapon!.UseWeaponing, atMost: 10);
 
-        test.Run(seconds: 4.6f); // it has just come down
-        test.Steer(leaves ? Vector2.UnitY : Vector2.Zero);
-        test.Run(seconds: 1.2f);
+            test.Steer(runs ? new Vector2(0.3f, 1) : Vector2.Zero);
+            test.Run(seconds: 2.4f);
 
-        Assert.Equal(isHurt, test.Hero.Hp < health);
+            Assert.Equal(!runs, test.Hero.Hp < health);
+            Assert.Empty(test.Errors);
+        }
+    }
+
+    [Fact]
+    public void A_leap_ends_on_the_ground_and_a_killed_leaper_comes_back_whole()
+    {
+        using var test = Field(Ogre, ("Skill", "3202"));
+        var leaper = test.AddEnemy(Ogre, Beside);
+        test.RunUntil(() => !leaper.ArtScaleRoot!.Object.Active, atMost: 10);
+        Assert.False(leaper.actorCollider!.Enabled);
+
+        leaper.BombActor(int.MaxValue);
+        test.Run(seconds: 1);
+        var next = test.AddEnemy(Ogre, Beside);
+        Assert.Same(leaper, next);
+        Assert.True(next.ArtScaleRoot!.Object.Active && next.actorCollider!.Enabled);
+
+        test.RunUntil(() => !next.actorCollider!.Enabled, atMost: 10);
+        test.RunUntil(() => next.actorCollider!.Enabled, atMost: 4);
+        Assert.True(next.ArtScaleRoot.Object.Active);
+        Assert.InRange(Vector2.Distance(next.WPosition, test.Hero.WPosition), 0, 2);
+    }
+
+    [Fact]
+    public void Help_is_counted_before_it_comes()
+    {
+        using var test = Field(Ogre, ("Skill", "3214"));
+        var summoner = test.AddEnemy(Ogre, Beside);
+
+        test.RunUntil(() => summoner.Weapon!.UseWeaponing, atMost: 20);
+        test.Run(seconds: 0.3f);
+        Assert.Equal((7, 1), (test.Battle.Spawn.EnemyAmout, test.Enemies.Count));
+        test.Run(seconds: 1);
+        Assert.Equal((7, 7), (test.Battle.Spawn.EnemyAmout, test.Enemies.Count));
     }
 
     [Fact]

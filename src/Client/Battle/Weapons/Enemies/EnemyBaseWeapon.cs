@@ -44,7 +44,7 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
     protected void WindUp(float slowFor)
     {
         if (data!.AnimName != "")
-            Owner.PlayUseAnimation(data.AnimName);
+            Owner.PlayUseAnimation(data.AnimName, data.warningTime);
         if (data.Hold && data.warningTime > 0)
             Owner.SetHold(true);
         if (data.SlowRatio > 0 && slowFor > 0)

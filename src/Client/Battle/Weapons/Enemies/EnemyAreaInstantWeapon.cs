@@ -1,0 +1,74 @@
+using System.Numerics;
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Framework;
+using Gloamfield.Engine.Scenes;
+
+namespace Gloamfield.Client.Battle.Weapons.Enemies;
+
+/// <summary>Marks a piece of ground and strikes it: the hero is hurt who still stands there.</summary>
+public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantData>
+{
+    private const float RunSeconds = 0.5f; // of a blow that runs along its rectangle
+
+    private Vector2? _marked;
+    private Vector2? _locked;
+    private Action<float>? _lock;
+
+    public override WeaponType GetWeaponType() => WeaponType.EnemyAreaInstant;
+
+    protected override void Emitter()
+    {
+        if (data == null)
+            return;
+        (_marked, _locked) = (null, null);
+        WindUp(slowFor: data.warningTime);
+        _marked = Owner.ShowAreaWarning(data.Area, data.warningTime, data.targetRound, data.WarningFollow, data.LockTime);
+        if (data.LockTime > 0)
+            ClientEntry.Scheduler!.SchedulerTrigger(data.LockTime, this, _lock ??= _ => _locked = Battle.Instance.controlHero?.WPosition);
+        StrikeAfterWarning();
+    }
+
+    protected override void Strike()
+    {
+        Owner.SkillRangeDetect.ClearCircle();
+        Owner.SetHold(false);
+        Release();
+        if (ResName == "" || BattleEntityPool.Get<Effect>(ResName, BattleEntityPool.EntityType.Effect) is not { } blow)
+            return;
+        PlayMultipleEmitSound();
+        var target = Target();
+        if (data!.AreaType == AreaInstantType.Circular)
+            blow.SetEffect(target);
+        else
+            ShowFromOwner(blow, target);
+        blow.SetHitEvent(() =>
+        {
+            if (!Owner.IsDead)
+                Owner.AreaHurt(this, data.Area, target);
+        });
+    }
+
+    /// <summary>Where the mark lies, or where the hero was when the aim was locked.</summary>
+    private Vector2 Target()
+    {
+        if (!data!.targetRound)
+            return Owner.WPosition;
+        if (!data.WarningFollow && _marked is { } marked)
+            return marked;
+        return _locked ?? Battle.Instance.controlHero?.WPosition ?? Owner.WPosition;
+    }
+
+    private void ShowFromOwner(Effect blow, Vector2 target)
+    {
+        var way = target - Owner.WPosition;
+        blow.SetEffect(Owner.WPosition, autoReturn: !data!.RectShapeEffectMove);
+        if (way == Vector2.Zero)
+            return;
+        blow.Transform.Rotation = Transform.AngleOf(way);
+        if (data.RectShapeEffectMove)
+        {
+            var end = Owner.WPosition + Vector2.Normalize(way) * data.shapeX;
+            blow.AutoKillTweener(Stage.Tweens.Move(blow.Transform, end, RunSeconds).OnDone(blow, static blow => BattleEntityPool.Release(blow)));
+        }
+    }
+}
