@@ -127,11 +127,14 @@ public sealed partial class InitController
 
     private void RefreshGoogleToken() => ChannelLogic.GoogleLogin(account =>
     {
-        curAccount = account;
-        if (account.sucess)
-            TokenExpired = false;
-        else
+        if (!account.sucess)
+        {
             AskWhetherToGoOn(RefreshGoogleToken);
+            return;
+        }
+
+        curAccount = account;
+        TokenExpired = false;
     });
 
     /// <summary>Takes or gives back this loop's own lock. Taken anew each step, it never ends by its time.</summary>

@@ -91,7 +91,7 @@ public sealed class GameDatabase : IAsyncDisposable
             _transaction.Run("commit");
             return null;
         }
-        catch (SqliteException e) // the disk is full or gone: nothing of the batch has happened
+        catch (Exception e) // the disk is full or gone: nothing of the batch has happened
         {
             RollBack();
             return e;
