@@ -63,8 +63,8 @@ public sealed partial class Battle
         controlHero = Utils.Actor.LoadHero(model) ?? throw new InvalidOperationException($"there is no hero \"{model}\"");
         controlHero.InitData();
         InitLevelBuffData();
-        CreatePet();
         controlHero.SetPosition(bornPosition);
+        CreatePets();
         LogicCamera?.SetDefaultTarget(controlHero.Transform);
         Stage.FindByTag(Const.WorldTag)?.Get<WorldScrolling>()?.SetPlayer(controlHero.Transform);
         if (ContinueFight)

@@ -15,7 +15,7 @@ public abstract partial class ActorBase
     private bool _hurries;
 
     /// <summary>The last velocity that was asked for.</summary>
-    protected Vector2 Axes { get; private set; }
+    protected Vector2 Axes { get; set; }
 
     public float Horizontal => Axes.X;
 

@@ -75,7 +75,7 @@ public sealed class TreasureChestWeapon : CountedBox
         var battle = Battle.Instance;
         if (_weapon == null || battle.controlHero is not { } hero || !hero.PickWeapon(_weapon))
             return;
-        var level = hero.GetWeaponLevel(_weapon.Id);
+        var level = hero.weaponControl.GetAfterLvWeapon(_weapon);
         if (level >= 0)
             battle.OnWeaponLevUpEvent?.Invoke(_weapon, level, true);
     }
