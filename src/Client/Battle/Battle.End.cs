@@ -23,7 +23,7 @@ public sealed partial class Battle
     /// <summary>The boss that the level is about has died.</summary>
     public bool IsKillBossPassTheLevel { get; private set; }
 
-    /// <summary>Percent of its health that the boss has lost, for the settlement.</summary>
+    /// <summary>Percent of their health that the bosses have left, for the settlement.</summary>
     public int BossHpRate { get; set; }
 
     /// <summary>Looks once a second whether the level is won.</summary>

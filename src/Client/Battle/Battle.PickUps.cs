@@ -18,12 +18,6 @@ public sealed partial class Battle
     /// <summary>Ids of equipment gained.</summary>
     public List<int> GetEquipment { get; } = [];
 
-    /// <summary>Weapon choices that the hero has earned and not made yet.</summary>
-    public int WaitingWeaponChoices { get; private set; }
-
-    /// <summary>One of the earned choices is being made.</summary>
-    public void TakeWeaponChoice() => WaitingWeaponChoices = Math.Max(0, WaitingWeaponChoices - 1);
-
     public void PickExpGem(int exp)
     {
         if (GameOver || controlHero == null)
@@ -73,7 +67,7 @@ public sealed partial class Battle
 
     private void HeroLevelUp()
     {
-        WaitingWeaponChoices += controlHero!.Surprise ? 2 : 1;
+        AddWeaponChoices(controlHero!.Surprise ? 2 : 1);
         OnHeroLvUpEvent?.Invoke();
     }
 }

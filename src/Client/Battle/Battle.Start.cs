@@ -45,6 +45,7 @@ public sealed partial class Battle
         AddLevelBuffs(StandaloneGame.Instance?.TestLevelBuffID ?? []);
         AddLevelBuffs(GBattle.Term);
         AddLevelBuffs(Level.Term);
+        ClientEntry.Global.ResetLevelRevives();
         ClientEntry.Global.SaveFightInitData();
     }
 
@@ -70,6 +71,8 @@ public sealed partial class Battle
         if (ContinueFight)
             controlHero.SetSaveData(ClientEntry.Global.fightData);
         InitRefreshLimit();
+        GrantOpeningChoice();
+        OnPickWeaponEvent = WeaponOffers.GetRandomWeapon;
     }
 
     /// <summary>Now the camera shows as much as it will: what it shows is what weapons may aim at.</summary>

@@ -11,6 +11,7 @@ public sealed class Clock
 
     private double _physicsDue;
     private float _scale = 1;
+    private float _resumedScale = 1;
 
     /// <summary>How fast game time runs: 1 as real time, 0 stands still.</summary>
     public float Scale
@@ -36,6 +37,21 @@ public sealed class Clock
 
     /// <summary>Game seconds that the physics steps have not caught up with yet: less than one of them.</summary>
     public float SincePhysics => (float)_physicsDue;
+
+    /// <summary>Stops game time until <see cref="Resume"/>.</summary>
+    public void Pause()
+    {
+        if (_scale > 0)
+            _resumedScale = _scale;
+        Scale = 0;
+    }
+
+    /// <summary>Lets game time go on as fast as before <see cref="Pause"/>.</summary>
+    public void Resume()
+    {
+        if (_scale == 0)
+            Scale = _resumedScale;
+    }
 
     internal void Advance()
     {

@@ -177,6 +177,7 @@ public sealed class DropTests : IDisposable
     [Fact]
     public void A_weapon_crate_asks_for_its_weapon_and_goes_without_one()
     {
+        _test.Battle.OnPickWeaponEvent = null;
         Drop(WeaponCrate, FarAway);
         _test.Stage.Step();
         Assert.Empty(Lying<TreasureChestWeapon>());

@@ -113,7 +113,8 @@ public sealed class DamageText : GameComponent
         var rise = 1 - MathF.Min(_age / RiseSeconds, 1);
         TF.Position = _from + new Vector2(0, Rise * (1 - rise * rise));
         TF.LocalScale = new Vector2(float.Lerp(PopScale, 1, MathF.Min(_age / PopSeconds, 1)) * (_textType == PopTextType.SuperCirtDmg ? SuperScale : 1));
-        dmgText.Alpha = 1 - Math.Clamp((_age - RiseSeconds) / FadeSeconds, 0, 1);
+        var gone = Math.Clamp((_age - RiseSeconds) / FadeSeconds, 0, 1);
+        dmgText.Alpha = 1 - gone * gone * gone * gone; // late and fast: half faded letters show how their outlines overlap
         if (_mark != null)
             _mark.Alpha = dmgText.Alpha;
     }

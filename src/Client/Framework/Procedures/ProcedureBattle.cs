@@ -1,4 +1,13 @@
+using Gloamfield.Client.Util;
+
 namespace Gloamfield.Client.Framework;
 
-/// <summary>A battle, which runs in its scene.</summary>
-public sealed class ProcedureBattle : LogicProcedureBase;
+/// <summary>A battle, which runs in its scene. The player sees it through the HUD.</summary>
+public sealed class ProcedureBattle : LogicProcedureBase
+{
+    protected internal override void OnEnter()
+    {
+        base.OnEnter();
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIBattle);
+    }
+}

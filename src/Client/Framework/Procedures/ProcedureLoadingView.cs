@@ -1,6 +1,7 @@
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
+using static Gloamfield.Client.Framework.SchedulerComponent;
 
 namespace Gloamfield.Client.Framework;
 
@@ -22,6 +23,7 @@ public sealed class ProcedureLoadingView : Component
     private float _curValue;
     private float _curTargetValue;
     private Action? _retry;
+    private SchedulerHandle _hiding;
 
     public static ProcedureLoadingView Instance { get; private set; } = null!;
 
@@ -45,7 +47,11 @@ public sealed class ProcedureLoadingView : Component
         SetVisible(true);
     }
 
-    public void SetVisible(bool isVisible) => Object.Active = isVisible;
+    public void SetVisible(bool isVisible)
+    {
+        ClientEntry.Scheduler?.Unscheduler(_hiding); // the next scene may already be loading when the last one has settled
+        Object.Active = isVisible;
+    }
 
     public bool IsVisible() => Object.Active;
 
@@ -57,7 +63,7 @@ public sealed class ProcedureLoadingView : Component
     public void HideLoadingUI()
     {
         if (IsVisible())
-            ClientEntry.Scheduler!.SchedulerTrigger(HideDelay, this, _ => SetVisible(false), unscaleTime: true);
+            _hiding = ClientEntry.Scheduler!.SchedulerTrigger(HideDelay, this, _ => SetVisible(false), unscaleTime: true);
     }
 
     /// <summary>Says in words what could not be loaded, and lets the player try again or leave.</summary>

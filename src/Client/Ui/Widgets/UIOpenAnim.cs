@@ -30,8 +30,9 @@ public sealed class UIOpenAnim : UiPart
             Stage.Tweens.Scale(Transform, ClosedScale, ClosingTime).Ease(Ease.InCubic).InRealTime().OwnedBy(this);
     }
 
-    protected override void OnWoken()
+    protected override void OnEnabled()
     {
+        Stage.Tweens.Kill(this);
         var group = Object.GetOrAdd<FadeGroup>();
         group.Alpha = 0;
         Stage.Tweens.Fade(group, 1, FadeSeconds).Delay(Delay).InRealTime().OwnedBy(this);

@@ -125,7 +125,7 @@ public sealed class WeaponOffers(Battle battle)
     }
 
     /// <summary>The hero's own weapon, those that everybody knows, and those that the player has earned.</summary>
-    private bool Appears(DRWeapon row) => row.Id == battle.controlHero!.EquipID
+    public bool Appears(DRWeapon row) => row.Id == battle.controlHero!.EquipID
         || row.AppearConditions == 1
         || (row.AppearConditions == 2 && ClientEntry.Global.LastPassLevelID > row.ConditionParam);
 }

@@ -1,0 +1,40 @@
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battle.Weapons.Choice;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Battle;
+
+// The choices that the hero earns. Whoever leads the hero makes them when it suits: the player in the HUD, a test at once.
+public sealed partial class Battle
+{
+    private WeaponOffers? _weaponOffers;
+
+    public WeaponOffers WeaponOffers => _weaponOffers ??= new WeaponOffers(this);
+
+    /// <summary>Weapon choices that the hero has earned and not made yet.</summary>
+    public int WaitingWeaponChoices { get; private set; }
+
+    public void AddWeaponChoices(int count) => WaitingWeaponChoices += count;
+
+    /// <summary>One of the earned choices is being made.</summary>
+    public void TakeWeaponChoice() => WaitingWeaponChoices = Math.Max(0, WaitingWeaponChoices - 1);
+
+    /// <summary>The level, from 0, of a weapon or passive of the hero; -1 for one that it doesn't have.</summary>
+    public int GetWeaponLevel(int id) => controlHero?.weaponControl.GetWeaponLevel(id) ?? -1;
+
+    /// <summary>Gives the hero what was chosen.</summary>
+    public void ChooseWeapon(DRWeapon row)
+    {
+        if (controlHero is not { } hero)
+            return;
+        for (var times = hero.DoubleWeaponLevUp ? 2 : 1; times > 0; times--)
+            hero.weaponControl.UpdateWeapon(row, countLimit: false);
+    }
+
+    /// <summary>Some heroes may choose before the first enemy comes.</summary>
+    private void GrantOpeningChoice()
+    {
+        if (!ContinueFight && controlHero!.GetData(ActorAttribute.Talent) > 0)
+            AddWeaponChoices(1);
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine;
+using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client.Screens.Battle;
+
+using Battle = Gloamfield.Client.Battle.Battle;
+
+/// <summary>An arrow at the edge of the screen, where the way from the hero to something leaves it. It is hidden while that thing is in view.</summary>
+public sealed class ArrowItem : GameComponent
+{
+    private const float Glide = 0.5f; // of the way that is left, in each step
+
+    /// <summary>What turns towards the thing.</summary>
+    public Transform ArrowRoot = null!;
+
+    /// <summary>What is seen.</summary>
+    public SceneObject Root = null!;
+
+    private Transform? _target;
+    private GameObjectPoolComponent.Pool? _pool;
+    private bool _isReachPos;
+
+    /// <summary>Points so many units before the thing, seen from the hero.</summary>
+    public float targetOffset { get; set; }
+
+    /// <summary>How far from the edge of the screen it stands, in canvas units.</summary>
+    public float BoundaryOffset { get; set; }
+
+    private Area Track => Area.Around(Vector2.Zero, Field.CanvasSize).Grown(-BoundaryOffset);
+
+    /// <param name="pool">Where it goes when the thing is gone.</param>
+    public void InitArrow(Transform target, GameObjectPoolComponent.Pool pool)
+    {
+        (_target, _pool, _isReachPos) = (target, pool, false);
+        Root.Active = false;
+    }
+
+    protected override void OnLateUpdated(float seconds)
+    {
+        if (_target == null)
+            return;
+        if (_target.Object is { IsDestroyed: true } or { Active: false })
+        {
+            _target = null;
+            _pool?.Push(Object);
+            return;
+        }
+
+        if (Battle.IsValid() && Battle.Instance.controlHero is { } hero && LogicSceneBase.LogicCamera is { } camera)
+            PointAt(camera.mainCamera, hero.WPosition, _target.Position);
+    }
+
+    private void PointAt(Camera camera, Vector2 hero, Vector2 thing)
+    {
+        var way = thing - hero;
+        var aim = camera.ToCanvas(way == Vector2.Zero ? thing : thing - Vector2.Normalize(way) * targetOffset);
+        var from = camera.ToCanvas(hero);
+        Root.Active = TryFindBorder(aim, from, out var border);
+        if (!Root.Active)
+            return;
+        SetPos(border);
+        var wanted = float.RadiansToDegrees(-MathF.Atan2(aim.X - from.X, aim.Y - from.Y));
+        ArrowRoot.LocalRotation += MathF.IEEERemainder(wanted - ArrowRoot.LocalRotation, 360) * Glide;
+    }
+
+    /// <summary>Where the way crosses the track: at its lower edge first, then right, top and left.</summary>
+    private bool TryFindBorder(Vector2 aim, Vector2 from, out Vector2 border)
+    {
+        var track = Track;
+        Vector2 lowerRight = new(track.Max.X, track.Min.Y), upperLeft = new(track.Min.X, track.Max.Y);
+        return Utils.Math.SegmentsInterPoint(aim, from, lowerRight, track.Min, out border)
+            || Utils.Math.SegmentsInterPoint(aim, from, track.Max, lowerRight, out border)
+            || Utils.Math.SegmentsInterPoint(aim, from, upperLeft, track.Max, out border)
+            || Utils.Math.SegmentsInterPoint(aim, from, upperLeft, track.Min, out border);
+    }
+
+    private void SetPos(Vector2 position)
+    {
+        TF.Position = _isReachPos ? Vector2.Lerp(TF.Position, position, Glide) : position;
+        _isReachPos = true;
+    }
+}

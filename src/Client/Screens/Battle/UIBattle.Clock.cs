@@ -1,0 +1,89 @@
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.Screens.Battle;
+
+// The head of the screen: how long the fight has gone on and which wave it is, or the boss and what is left of it; and how fast time runs.
+public sealed partial class UIBattle
+{
+    private int _shownTime = -1;
+    private int _shownWave = -1;
+    private Enemy? _shownBoss;
+
+    public enum FightSpeedType { X1 = 1, X2 = 2, X10 = 10 }
+
+    public FightSpeedType CurFightSpeed { get; private set; } = FightSpeedType.X1;
+
+    /// <summary>The player may hurry the fight.</summary>
+    public bool SpeedPower { get; private set; }
+
+    private void OnClickFightSpeed()
+    {
+        if (!SpeedPower)
+        {
+            Utils.UI.OpenMsgBox("", Utils.StringKey.Tips_SpeedUpPower, null, null, onlyOk: true, language: true);
+            return;
+        }
+
+        CurFightSpeed = CurFightSpeed switch
+        {
+            FightSpeedType.X1 => FightSpeedType.X2,
+            FightSpeedType.X2 => FightSpeedType.X10,
+            _ => FightSpeedType.X1,
+        };
+        SpedBtn.SetText($"{(int)CurFightSpeed}X", replace: false);
+        _battle?.ChangeFightTimeSpeed((int)CurFightSpeed);
+    }
+
+    private void ShowClock()
+    {
+        var boss = _battle!.BossWave && _battle.BossEnemys.Count > 0 ? _battle.BossEnemys[0] : null;
+        if (boss != _shownBoss)
+            ShowBoss(boss);
+        if (boss != null)
+            return;
+
+        if (_battle.FightTime != _shownTime)
+        {
+            _shownTime = _battle.FightTime;
+            Span<char> text = stackalloc char[8];
+            text.TryWrite($"{_shownTime / 60:00}:{_shownTime % 60:00}", out var length);
+            TimeLabel.Layout.SetText(text[..length]);
+        }
+
+        if (_battle.CurWave != _shownWave)
+        {
+            _shownWave = _battle.CurWave;
+            WaveLabel.Text = Utils.Text.GetLanguageText("Battle_Wave", Math.Min(_shownWave + 1, _battle.Level.EnemyWaves.Count), _battle.Level.EnemyWaves.Count);
+        }
+    }
+
+    /// <summary>Its name stands where the time was, and its health below.</summary>
+    private void ShowBoss(Enemy? boss)
+    {
+        _shownBoss = boss;
+        _shownTime = -1;
+        BossHp.Object.Active = boss != null;
+        WaveLabel.Object.Active = boss == null;
+        if (boss != null)
+            TimeLabel.Text = Utils.Text.GetLanguageText(boss.tableData.name);
+    }
+
+    /// <summary>All bosses of the fight share one bar.</summary>
+    private void UpdateBossHp()
+    {
+        if (_shownBoss == null)
+            return;
+        var (left, all) = (0f, 0f);
+        foreach (var boss in _battle!.BossEnemys)
+        {
+            left += Math.Max(0, boss.Hp);
+            all += boss.MaxHp;
+        }
+
+        if (all == 0)
+            return;
+        BossHp.Amount = left / all;
+        _battle.BossHpRate = (int)(100 * left / all);
+    }
+}

@@ -1,0 +1,174 @@
+using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Client.Util.Utils.UI;
+
+namespace Gloamfield.Client.Screens.Battle;
+
+using Battle = Gloamfield.Client.Battle.Battle;
+
+/// <summary>
+/// What the player sees of a battle besides the field: time, experience, gains and weapons, and the panels that stop the fight. It
+/// only shows: the battle goes on without it. One panel is open at a time, see <see cref="fightUIState"/>.
+/// </summary>
+public sealed partial class UIBattle : UIDisplay
+{
+    private const int StepsBetweenLooks = 10;
+
+    // Set in the template
+
+    public Label LevelLabel = null!;
+    public Label goldLabel = null!;
+    public Label killEnemyLabel = null!;
+    public Label TimeLabel = null!;
+    public Label WaveLabel = null!;
+    public Bar expSlider = null!;
+    public Bar BossHp = null!;
+    public UILogicButton PauseBtn = null!;
+    public UILogicButton SpedBtn = null!;
+    public List<WeaponIcon> Weapons = null!;
+    public List<WeaponIcon> Passives = null!;
+    public GetWeaponSelect LvUpPage = null!;
+    public PausePage pausePage = null!;
+    public ResurrectionPage resurrectionPage = null!;
+    public UIBattleWeaponLvUp weaponUpTips = null!;
+
+    private Battle? _battle;
+    private string _lastFault = "";
+
+    /// <summary>Arrow keys lead the hero unless a panel is open.</summary>
+    protected internal override bool LeavesKeysToHero => fightUIState == FightUIState.Normal && !resurrectionPage.Object.Active;
+
+    public override bool IsEnableUpdateEveryFrame() => true;
+
+    /// <summary>A fault here must not take the HUD away: without it there is no pause and no choice.</summary>
+    public override void OnUpdateScaleEveryFrame(float elapseSeconds)
+    {
+        try
+        {
+            Show(elapseSeconds);
+        }
+        catch (Exception fault)
+        {
+            if (fault.Message != _lastFault)
+                Utils.Debugger.LogError("The HUD could not show the battle", fault);
+            _lastFault = fault.Message;
+        }
+    }
+
+    public void OnClickPausePage()
+    {
+        if (fightUIState == FightUIState.Normal && _battle is { GameOver: false })
+            pausePage.OpenPage();
+    }
+
+    /// <summary>Escape: stops the fight, or goes on with it.</summary>
+    protected internal override void OnClickBackGround()
+    {
+        if (fightUIState == FightUIState.PauseMenu)
+            pausePage.ClosePage();
+        else
+            OnClickPausePage();
+    }
+
+    protected override void PlayOpenSound() { }
+
+    protected override void OnInitDisplay()
+    {
+        fightUIState = FightUIState.Normal;
+        PauseBtn.Clicked += OnClickPausePage;
+        SpedBtn.Clicked += OnClickFightSpeed;
+        SpeedPower = StandaloneGame.Instance?.GM == true;
+        BossHp.Object.Active = false;
+        if (!Battle.IsValid())
+            return;
+
+        _battle = Battle.Instance;
+        _battle.OnHeroLvUpEvent += OnHeroLvUpEvent;
+        _battle.OnEnemyDeadEvent += OnEnemyDeadEvent;
+        _battle.OnGoldUpdateEvent += OnGoldUpdateEvent;
+        _battle.OnHeroExpUpdateEvent += OnHeroExpUpdateEvent;
+        _battle.OnOpenResurrectionEvent += resurrectionPage.Show;
+        _battle.OnRefreshUI += OnRefreshUI;
+        _battle.OnHeroGetWeaponEvent += ShowWeapons;
+        _battle.OnWeaponLevUpEvent += OnWeaponLevUpEvent;
+        _battle.InitDataAfterUI();
+        OnRefreshUI();
+        ShowWeapons();
+        OnHeroLvUpEvent();
+        OnHeroExpUpdateEvent();
+    }
+
+    protected override void OnDestoryDisplay()
+    {
+        fightUIState = FightUIState.Normal;
+        if (_battle == null)
+            return;
+        _battle.OnHeroLvUpEvent -= OnHeroLvUpEvent;
+        _battle.OnEnemyDeadEvent -= OnEnemyDeadEvent;
+        _battle.OnGoldUpdateEvent -= OnGoldUpdateEvent;
+        _battle.OnHeroExpUpdateEvent -= OnHeroExpUpdateEvent;
+        _battle.OnOpenResurrectionEvent -= resurrectionPage.Show;
+        _battle.OnRefreshUI -= OnRefreshUI;
+        _battle.OnHeroGetWeaponEvent -= ShowWeapons;
+        _battle.OnWeaponLevUpEvent -= OnWeaponLevUpEvent;
+    }
+
+    private void Show(float seconds)
+    {
+        if (_battle is not { ReadyOK: true, IsDestroyed: false })
+            return;
+        if (_battle.GameOver)
+        {
+            BossHp.Object.Active = false;
+            return;
+        }
+
+        weaponUpTips.CustomUpdate(seconds);
+        ShowClock();
+        if (Stage.Clock.StepCount % StepsBetweenLooks != 0)
+            return;
+        CheckLvUp();
+        UpdateBossHp();
+    }
+
+    /// <summary>Opens the next choice that the hero has earned, one after another.</summary>
+    private void CheckLvUp()
+    {
+        if (_battle!.WaitingWeaponChoices == 0 || fightUIState != FightUIState.Normal)
+            return;
+        _battle.TakeWeaponChoice();
+        LvUpPage.OpenPage();
+    }
+
+    private void ShowWeapons()
+    {
+        if (_battle?.controlHero is not { } hero)
+            return;
+        WeaponIcon.Show(Weapons, hero.weaponControl.GetVaildNormalWeapons());
+        WeaponIcon.Show(Passives, hero.weaponControl.PassiveWeapons);
+    }
+
+    private void OnHeroLvUpEvent() => LevelLabel.SetNumber(_battle!.controlHero?.Level ?? 1);
+
+    private void OnHeroExpUpdateEvent() => expSlider.Amount = _battle!.controlHero is { } hero ? (float)hero.Exp / hero.FullExp : 0;
+
+    private void OnEnemyDeadEvent(bool byHero)
+    {
+        if (byHero)
+            killEnemyLabel.SetNumber(_battle!.KillAmount);
+    }
+
+    private void OnGoldUpdateEvent(int gold) => goldLabel.SetNumber(gold);
+
+    private void OnRefreshUI()
+    {
+        goldLabel.SetNumber(_battle!.Gold);
+        killEnemyLabel.SetNumber(_battle.KillAmount);
+    }
+
+    private void OnWeaponLevUpEvent(DRWeapon row, int level, bool hero) => weaponUpTips.AddData(new UIBattleWeaponLvUp.WeaponLvUpData(row, level, hero));
+}

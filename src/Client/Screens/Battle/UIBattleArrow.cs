@@ -1,0 +1,28 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Templates;
+
+namespace Gloamfield.Client.Screens.Battle;
+
+using Battle = Gloamfield.Client.Battle.Battle;
+
+/// <summary>Points at what lies outside of the view and is worth a way.</summary>
+public sealed class UIBattleArrow : Component
+{
+    public Template Arrow = null!;
+
+    private GameObjectPoolComponent.Pool _pool = null!;
+
+    protected override void OnWoken()
+    {
+        _pool = ClientEntry.GameObjectPool.CreatePool(Arrow, Object);
+        if (Battle.IsValid())
+            Battle.Instance.OnDropItemArrowAddEvent = OnDropItemArrowAddEvent;
+    }
+
+    private void OnDropItemArrowAddEvent(Transform target)
+    {
+        if (target.Object is { IsDestroyed: false, Active: true })
+            _pool.Get(Object).Get<ArrowItem>()!.InitArrow(target, _pool);
+    }
+}

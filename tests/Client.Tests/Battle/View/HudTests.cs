@@ -1,0 +1,166 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Battle;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Input;
+using Gloamfield.Engine.Ui;
+using static Gloamfield.Client.Util.Utils.UI;
+
+namespace Gloamfield.Client.Tests.Battle.View;
+
+public sealed class HudTests : IDisposable
+{
+    private readonly TestBattle _test;
+    private readonly UIBattle _hud;
+
+    public HudTests()
+    {
+        _test = new TestBattle(TestBattle.EmptyField);
+        OpenUI(Const.Path.PrefabUI.UIBattle);
+        _hud = (UIBattle)FindUI(Const.Path.PrefabUI.UIBattle)!;
+        _test.Run(seconds: 1);
+    }
+
+    [Fact]
+    public void Ten_levels_at_once_give_ten_choices_one_after_another()
+    {
+        var before = Levels();
+        while (_test.Hero.Level < 11)
+            _test.Battle.PickExpGem(_test.Hero.FullExp);
+
+        for (var choice = 1; choice <= 10; choice++)
+        {
+            _test.Run(seconds: 0.5f);
+            Assert.Equal(FightUIState.SelectWeapon, fightUIState);
+            Strike(Key.D1);
+        }
+
+        _test.Run(seconds: 0.5f);
+        Assert.Equal(FightUIState.Normal, fightUIState);
+        Assert.Equal(before + 10, Levels());
+        Assert.Equal("11", _hud.LevelLabel.Text);
+    }
+
+    [Fact]
+    public void The_fight_stands_still_while_a_panel_is_open()
+    {
+        Strike(Key.Escape);
+        Assert.Equal(FightUIState.PauseMenu, fightUIState);
+        var time = _test.Stage.Clock.GameTime;
+        _test.Battle.PickExpGem(_test.Hero.FullExp);
+        _test.Run(seconds: 1);
+        Assert.Equal(time, _test.Stage.Clock.GameTime);
+
+        Strike(Key.Escape);
+        _test.Run(seconds: 0.5f);
+        Assert.Equal(FightUIState.SelectWeapon, fightUIState); // it has waited
+        Strike(Key.Escape);
+        Assert.Equal(FightUIState.SelectWeapon, fightUIState); // a choice can't be missed
+        Strike(Key.D2);
+
+        Assert.Equal(FightUIState.Normal, fightUIState);
+        Assert.Equal(1, _test.Stage.Clock.Scale);
+    }
+
+    [Fact]
+    public void Arrow_keys_lead_the_hero_and_then_the_cards()
+    {
+        var start = _test.Hero.WPosition.X;
+        _test.Stage.Input.Press(Key.Right);
+        _test.Run(seconds: 0.5f);
+        Assert.True(_test.Hero.WPosition.X > start + 0.5f);
+        Assert.False(_test.Stage.Ui.Focus.IsVisible);
+
+        _test.Battle.PickExpGem(_test.Hero.FullExp);
+        _test.Run(seconds: 0.5f);
+        _test.Stage.Input.Release(Key.Right);
+        Strike(Key.Down);
+        Assert.Equal(FightUIState.SelectWeapon, fightUIState);
+        Assert.NotNull(_test.Stage.Ui.Focus.Current!.Object.Get<WeaponSelectItem>());
+        Strike(Key.Enter);
+        Assert.Equal(FightUIState.Normal, fightUIState);
+    }
+
+    [Fact]
+    public void The_stick_comes_to_the_pointer_and_goes_home()
+    {
+        var mouse = _test.Stage.Input.Mouse;
+        var stick = _hud.Object.GetBelow<Client.Battle.View.GameJoystick>()!;
+        var home = stick.background.Position;
+        var start = _test.Hero.WPosition;
+
+        mouse.MoveTo(new(-100, 200));
+        mouse.Press();
+        _test.Run(seconds: 0.1f);
+        mouse.MoveTo(new(-100, 500));
+        _test.Run(seconds: 0.5f);
+        Assert.Equal(new(-100, 200), stick.background.Position);
+        Assert.True(_test.Hero.WPosition.Y > start.Y + 0.5f);
+
+        mouse.Release();
+        _test.Run(seconds: 0.1f);
+        var end = _test.Hero.WPosition;
+        _test.Run(seconds: 0.5f);
+        Assert.Equal(end, _test.Hero.WPosition);
+        Assert.Equal(home, stick.background.Position);
+    }
+
+    [Fact]
+    public void A_hero_who_dies_while_a_boss_is_announced_can_get_up_and_fight_on()
+    {
+        _test.Run(seconds: Const.GetTableConst(Shared.Tables.TableDefine.ConstType.LockResurrectionTime));
+        _test.Battle.OnAlertsEvent!(Shared.Tables.TableDefine.EventAlerts.Boss);
+        _test.Hero.KillSelf();
+        _test.Run(seconds: 5);
+        Assert.True(_hud.resurrectionPage.Object.Active);
+
+        Click(_hud.resurrectionPage.FilmBtn);
+        _test.Run(seconds: 5);
+
+        Assert.False(_test.Battle.GameOver);
+        Assert.True(_test.Battle.CheckHeroVaild);
+        Assert.False(_hud.resurrectionPage.Object.Active);
+    }
+
+    [Fact]
+    public void The_HUD_leaves_no_garbage_in_a_warm_fight()
+    {
+        _test.Battle.GM_God = true;
+        for (var i = 0; i < 60; i++)
+            _test.AddEnemy(101, new(i % 10 - 5, i / 10 - 8));
+        _test.Run(seconds: 62); // each second of a minute has been shown
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        _test.Run(seconds: 10);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    public void Dispose()
+    {
+        _test.Dispose();
+        Assert.Empty(_test.Errors);
+    }
+
+    private int Levels()
+    {
+        var weapons = _test.Hero.weaponControl;
+        return weapons.EquipWeapons.Sum(static weapon => weapon.Level + 1) + weapons.PassiveWeapons.Sum(static weapon => weapon.Level + 1);
+    }
+
+    private void Strike(Key key)
+    {
+        _test.Stage.Input.Press(key);
+        _test.Run(seconds: 0.05f);
+        _test.Stage.Input.Release(key);
+        _test.Run(seconds: 0.05f);
+    }
+
+    private void Click(Touchable thing)
+    {
+        _test.Stage.Input.Mouse.MoveTo(thing.Rect.WorldArea.Center);
+        _test.Stage.Input.Mouse.Press();
+        _test.Run(seconds: 0.05f);
+        _test.Stage.Input.Mouse.Release();
+        _test.Run(seconds: 0.05f);
+    }
+}
