@@ -1,0 +1,29 @@
+using Gloamfield.Bench;
+
+namespace Gloamfield.Client.Tests.Battle.Weapons;
+
+/// <summary>No weapon is a mistake to take, and none makes the others pointless.</summary>
+public sealed class BalanceTests
+{
+    private const double MostTimesAsStrong = 2;
+    private const double EvolvedIsBetterBy = 1.6;
+
+    [Fact]
+    [Trait("Category", "Slow")]
+    public void Weapons_are_worth_their_slots()
+    {
+        var all = WeaponBench.Measure();
+
+        foreach (var level in all.GroupBy(static result => (result.Level, result.IsSuper)))
+        {
+            var (weakest, strongest) = (level.MinBy(static result => result.Strength)!, level.MaxBy(static result => result.Strength)!);
+            Assert.True(strongest.Strength <= MostTimesAsStrong * weakest.Strength, $"{strongest} beside {weakest}");
+        }
+
+        foreach (var before in all.Where(static result => result is { IsSuper: false, Level: 4 }))
+        {
+            foreach (var evolved in all.Where(result => result.Level == 0 && before.Weapon.CompositeResults.Contains(result.Weapon.Id)))
+                Assert.True(evolved.Strength >= EvolvedIsBetterBy * before.Strength, $"{evolved} after {before}");
+        }
+    }
+}

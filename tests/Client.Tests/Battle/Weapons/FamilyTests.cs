@@ -1,0 +1,171 @@
+using System.Numerics;
+using Gloamfield.Client.Util;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Tests.Battle.Weapons;
+
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Battle.Weapons.Boomerang;
+using Gloamfield.Client.Battle.Weapons.Guardian;
+using Gloamfield.Client.Battle.Weapons.HandSword;
+using Gloamfield.Client.Battle.Weapons.Sickle;
+
+/// <summary>What only one kind of weapon does.</summary>
+public sealed class FamilyTests : IDisposable
+{
+    private const int Dagger = 2, Field = 4, Guardian = 5, Boomerang = 8, Thunder = 11, Sickle = 14, Wand = 18, FireCloak = 22, SuperThunder = 210;
+
+    private readonly TestBattle _test = new([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Hp", "100000000"), ("Weight", "1"), ("Speed", "0"))]);
+
+    public FamilyTests()
+    {
+        _test.Battle.GM_God = true;
+        _test.Disarm();
+    }
+
+    [Fact]
+    public void Sickles_fly_forward_and_backward_in_turn_and_pierce_all()
+    {
+        var ahead = Enemies((1, 0), (2, 0), (3, 0));
+        var behind = Enemies((-1, 0), (-2, 0));
+        var aside = Enemies((0, 2));
+        Equip(Sickle, level: 1); // three: forward, backward, forward
+
+        _test.Run(seconds: 1.7f);
+
+        Assert.Equal([2, 2, 2, 1, 1, 0], Hits(Sickle, [.. ahead, .. behind, .. aside]));
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(4, 2)]
+    public void A_knife_hits_so_many(int level, int expected)
+    {
+        var file = Enemies((2, 0), (2.6f, 0), (3.2f, 0));
+        var weapon = Equip(Dagger, level);
+
+        _test.Run(seconds: 1.2f);
+
+        Assert.Equal(expected * weapon.Amount, Hits(Dagger, file).Sum());
+    }
+
+    [Fact]
+    public void A_boomerang_flies_out_and_home_again()
+    {
+        Enemies((3, 0));
+        Equip(Boomerang, level: 0);
+        _test.RunUntil(() => Find<Boomerang>().Count > 0, atMost: 1);
+        var thrown = Find<Boomerang>()[0];
+        var way = new List<float>();
+
+        _test.RunUntil(() =>
+        {
+            way.Add(thrown.WPosition.X - _test.Hero.WPosition.X);
+            return way[^1] < -1;
+        }, atMost: 2);
+
+        Assert.InRange(way.Max(), 1.5f, 4);
+    }
+
+    [Fact]
+    public void Balls_stand_evenly_on_their_circle_and_leave_when_their_time_is_over()
+    {
+        var weapon = (GuardianWeapon)Equip(Guardian, level: 1);
+        _test.Run(seconds: 1);
+
+        var balls = Find<GuardianBall>();
+        Assert.Equal(3, balls.Count);
+        var sum = balls.Aggregate(Vector2.Zero, static (sum, ball) => sum + ball.Transform.LocalPosition);
+        Assert.True(sum.Length() < 0.01f);
+        Assert.All(balls, ball => Assert.Equal(weapon.Radius, ball.Transform.LocalPosition.Length(), tolerance: 0.01f));
+
+        _test.Run(seconds: 3.5f);
+        Assert.Empty(Find<GuardianBall>());
+    }
+
+    [Fact]
+    public void A_field_hurts_who_is_in_it_once_an_interval()
+    {
+        var inside = Enemies((1, 0), (0, 1));
+        var outside = Enemies((2, 0));
+        Equip(Field, level: 0);
+
+        _test.Run(seconds: 2.05f); // four times half a second
+
+        Assert.Equal([4, 4, 0], Hits(Field, [.. inside, .. outside]));
+    }
+
+    [Fact]
+    public void Fire_stays_where_the_hero_has_been()
+    {
+        var place = Enemies((0.5f, 0));
+        Equip(FireCloak, level: 0);
+        _test.RunUntil(() => Hits(FireCloak, place)[0] > 0, atMost: 2);
+        _test.Hero.SetPosition(new Vector2(5, 0));
+        var before = Hits(FireCloak, place)[0];
+
+        _test.Run(seconds: 1);
+
+        Assert.True(Hits(FireCloak, place)[0] > before);
+    }
+
+    [Theory]
+    [InlineData(Thunder, 1)]
+    [InlineData(SuperThunder, 3)] // the ring of each bolt passes both
+    public void Lightning_strikes_each_enemy_once(int id, int hits)
+    {
+        var two = Enemies((1, 2), (-1, 2));
+        Equip(id, level: 4);
+
+        _test.Run(seconds: 1.2f);
+
+        Assert.Equal([hits, hits], Hits(id, two));
+    }
+
+    [Fact]
+    public void A_beam_turns_with_the_hero()
+    {
+        var right = Enemies((2, 0));
+        var above = Enemies((0, 2));
+        Equip(Wand, level: 0);
+        _test.Run(seconds: 0.9f);
+        Assert.True(Hits(Wand, right)[0] > 0);
+        Assert.Equal(0, Hits(Wand, above)[0]);
+
+        _test.Steer(new Vector2(0, 0.001f));
+        _test.Run(seconds: 0.5f);
+
+        Assert.True(Hits(Wand, above)[0] > 0);
+    }
+
+    public void Dispose() => _test.Dispose();
+
+    private List<Enemy> Enemies(params (float X, float Y)[] places)
+    {
+        var made = new List<Enemy>();
+        foreach (var place in places)
+            made.Add(_test.AddEnemy(101, _test.Hero.WPosition + new Vector2(place.X, place.Y), ActorType.EnemyElite));
+        return made;
+    }
+
+    private BaseWeapon Equip(int id, int level)
+    {
+        _test.Run(seconds: 0.1f); // for those who look who is near or in view
+        _test.Hero.weaponControl.SetEquipWeapon(id, level);
+        return _test.Hero.weaponControl.EquipWeapons[^1];
+    }
+
+    private List<T> Find<T>() where T : ActorEntity
+    {
+        var found = new List<T>();
+        _test.Stage.FindAll(found);
+        return found;
+    }
+
+    private int[] Hits(int weapon, List<Enemy> enemies)
+    {
+        var damage = _test.Hero.weaponControl.EquipWeapons.Find(owned => owned.ID == weapon)!.damage;
+        return [.. enemies.Select(enemy => (enemy.MaxHp - enemy.Hp) / damage)];
+    }
+}
