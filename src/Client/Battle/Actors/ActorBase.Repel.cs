@@ -1,10 +1,13 @@
 using System.Numerics;
+using Gloamfield.Engine.Motion;
 
 namespace Gloamfield.Client.Battle.Actors;
 
 // Blows throw actors back.
 public abstract partial class ActorBase
 {
+    private Tween _repel;
+
     /// <summary>Weapons do not throw it back.</summary>
     protected bool neverRetreat { get; set; }
 
@@ -19,6 +22,11 @@ public abstract partial class ActorBase
             ActorRepel(Vector2.Normalize(way) * distance, RepelTime * share);
     }
 
-    /// <summary>Pushes it by so much, as far as walls allow.</summary>
-    public void ActorRepel(Vector2 offset, float time) => AutoKillTweener(Stage.Tweens.Move(rgdb2d, WPosition + offset, time));
+    /// <summary>Pushes it by so much, as far as walls allow. A new push takes the place of the last one.</summary>
+    public void ActorRepel(Vector2 offset, float time)
+    {
+        _repel.Kill();
+        _repel = Stage.Tweens.Move(rgdb2d, WPosition + offset, time);
+        AutoKillTweener(_repel);
+    }
 }
