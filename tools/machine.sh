@@ -35,7 +35,10 @@ require_window_libraries() {
     need libXi.so.6 libxi6
     need libXcursor.so.1 libxcursor1
     need libXinerama.so.1 libxinerama1
-    [ "${1:-}" = virtual ] && need Xvfb xvfb
+    if [ "${1:-}" = virtual ]; then
+        need Xvfb xvfb
+        need libXtst.so.6 libxtst6 # moves the mouse there
+    fi
     install_missing
 }
 

@@ -1,4 +1,5 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Net;
@@ -26,7 +27,7 @@ public sealed partial class InitController : IClientComponent
     public static AccountInfo? curAccount { get; set; }
 
     /// <summary>How to reach the player's eye.</summary>
-    public IGameFront Front { get; set; } = new LoggedFront();
+    public IGameFront Front { get; set; } = new ScreenFront();
 
     public DisconnectState NetState { get; private set; }
 

@@ -59,7 +59,7 @@ public static partial class Utils
         /// <summary>A copy of a template in its place below a part of a screen.</summary>
         public static SceneObject InstantiateUI(Template template, SceneObject parent) => template.Create(parent);
 
-        private static void OpenMsgBox(UIParameter.UIMessageBox question) =>
+        public static void OpenMsgBox(UIParameter.UIMessageBox question) =>
             OpenUI(Const.Path.PrefabUI.UIMessageBox, question, Definition.UI.GroupName.Top);
     }
 }

@@ -11,8 +11,8 @@ namespace Gloamfield.Engine.Graphics;
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
-    private const int Width = 540;
-    private const int Height = 960;
+    public const int Width = 540;
+    public const int Height = 960;
     private const int DesktopMargin = 80; // for the title bar and the desktop's own bars
 
     private readonly Batch _batch;

@@ -54,6 +54,12 @@ internal sealed class TestScreens : IDisposable
         Stage.Step();
     }
 
+    public void MoveTo(Vector2 place)
+    {
+        Stage.Input.Mouse.MoveTo(place);
+        Stage.Step();
+    }
+
     public void Release()
     {
         Stage.Input.Mouse.Release();

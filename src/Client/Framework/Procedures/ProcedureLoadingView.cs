@@ -76,6 +76,9 @@ public sealed class ProcedureLoadingView : Component
         SetVisible(true);
     }
 
+    /// <summary>Ends the game.</summary>
+    public void Quit() => QuitRequested?.Invoke();
+
     protected override void OnWoken()
     {
         Instance = this;
@@ -84,7 +87,7 @@ public sealed class ProcedureLoadingView : Component
             Reset();
             _retry?.Invoke();
         };
-        quitBtn.Clicked += () => QuitRequested?.Invoke();
+        quitBtn.Clicked += Quit;
     }
 
     protected override void OnUpdated(float seconds)

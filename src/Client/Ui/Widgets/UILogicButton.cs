@@ -9,6 +9,9 @@ namespace Gloamfield.Client.Ui;
 /// <summary>The game's button. It goes down onto its lip, is heard, and takes a hasty second click for the first one.</summary>
 public sealed class UILogicButton : Button
 {
+    /// <summary>The key of what buttons sound like.</summary>
+    public const string DefaultSound = "uiSoundEft1";
+
     private const float ClickMaxTimeStamp = 0.5f; // real seconds within which a second click doesn't count
     private const float DownTime = 0.06f;
     private const float UpTime = 0.14f;
@@ -28,7 +31,7 @@ public sealed class UILogicButton : Button
     private Picture? _enabledFace;
 
     /// <summary>The key of what is heard; nothing for an empty one.</summary>
-    public string soundEventId { get; set; } = "uiSoundEft1";
+    public string soundEventId { get; set; } = DefaultSound;
 
     /// <summary>How it looks when it can't be used; without one it turns grey.</summary>
     public Picture? DisabledFace { get; set; }

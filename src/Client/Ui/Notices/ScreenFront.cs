@@ -1,0 +1,26 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Net;
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>Lets the connection speak through the game's own screens.</summary>
+public sealed class ScreenFront : IGameFront
+{
+    public void ShowTip(string text, bool isKey) => Utils.UI.OpenUITips(text, isKey);
+
+    public void Ask(string content, string ok, Action onOk, string? cancel, Action? onCancel) => Utils.UI.OpenMsgBox(new Utils.UIParameter.UIMessageBox
+    {
+        title = Utils.StringKey.Tips_Title, content = content, okLabel = ok, OnOkEvent = onOk, cancelLabel = cancel, OnCancelEvent = onCancel,
+        onlyOK = cancel == null, language = true,
+    });
+
+    public void Restart()
+    {
+        ProcedureLoadingView.Instance.Reset();
+        LogicProcedureBase.SetSceneData(Const.Path.ArtScene.SceneMenu, Const.Path.LogicScene.SceneMenu, typeof(ProcedureMenu));
+        ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();
+    }
+
+    public void Quit() => ProcedureLoadingView.Instance.Quit();
+}
