@@ -79,7 +79,15 @@ public sealed class DamageText : GameComponent
     }
 
     protected override void OnWoken() =>
-        (_hit, _critical, _heal) = (Stage.Texts.Style("Hit"), Stage.Texts.Style("Critical"), Stage.Texts.Style("Heal"));
+        (_hit, _critical, _heal) = (StyleOf("Hit"), StyleOf("Critical"), StyleOf("Heal"));
+
+    /// <summary>A style of the screen in units of the field. Scaled letters would be drawn too large first, and their rims too thick.</summary>
+    private TextStyle StyleOf(string name)
+    {
+        const float unitsPerScreenUnit = 14f / 1280;
+        var style = Stage.Texts.Style(name);
+        return style with { Size = style.Size * unitsPerScreenUnit };
+    }
 
     private static int Write(PopTextType type, int content, Span<char> text)
     {
