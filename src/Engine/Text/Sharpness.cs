@@ -28,4 +28,12 @@ internal struct Sharpness
         if (_same >= RestingSteps)
             Scale = now;
     }
+
+    /// <summary>For texts in the world, which has another scale than they: letters are drawn anew only when they would be far too large or small.</summary>
+    public void FollowLoosely(float now)
+    {
+        const float tolerance = 1.5f;
+        if (now > Scale * tolerance || now < Scale / tolerance)
+            Scale = now;
+    }
 }

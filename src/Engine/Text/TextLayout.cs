@@ -155,7 +155,10 @@ public sealed class TextLayout(TextService service)
             return;
         var toPixels = place * batch.View;
         var scale = ScaleOf(toPixels);
-        _sharpness.Follow(scale, ScaleOf(batch.View));
+        if (IsCrisp)
+            _sharpness.Follow(scale, ScaleOf(batch.View));
+        else
+            _sharpness.FollowLoosely(scale);
         var isUpright = toPixels.M12 == 0 && toPixels.M21 == 0 && toPixels.M11 > 0 && toPixels.M22 < 0;
         var isSteady = IsCrisp && isUpright && MathF.Abs(scale - _sharpness.Scale) < 0.002f * scale;
         service.Painter.Draw(Glyphs, _style, tint, batch, new TextPlace(toPixels, _sharpness.Scale, isSteady));

@@ -28,10 +28,13 @@ public sealed class WorldTextTests : IDisposable
         _test.Dispose();
     }
 
-    [Fact]
-    public void Letters_outline_and_shadow_have_their_colours()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.01f)] // as in a world whose units are large
+    public void Letters_outline_and_shadow_have_their_colours(float scale)
     {
-        Show("I", 100, Vector2.Zero, new TextStyle { Role = FontRole.Display, Color = Color.Parse("#ff0000"), Outline = 0.1f, Shadow = 0.3f, OutlineColor = Color.Parse("#0000ff") });
+        var text = Show("I", 100 / scale, Vector2.Zero, new TextStyle { Role = FontRole.Display, Color = Color.Parse("#ff0000"), Outline = 0.1f, Shadow = 0.3f, OutlineColor = Color.Parse("#0000ff") });
+        text.Transform.LocalScale = new Vector2(scale);
 
         var shot = Shoot();
 

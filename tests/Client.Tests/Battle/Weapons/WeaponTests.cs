@@ -1,22 +1,40 @@
-using System.Numerics;
 using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
+using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Tests.Battle.Weapons;
 
 using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battle.Weapons;
 
 /// <summary>What holds for every weapon that the hero can get.</summary>
 public sealed class WeaponTests
 {
-    public static TheoryData<int> All => [1, 2, 3, 4, 5, 8, 11, 14, 18, 22, 200, 201, 202, 203, 204, 207, 210, 212, 215, 219];
+    private static readonly int[] All = [1, 2, 3, 4, 5, 8, 11, 14, 18, 22, 200, 201, 202, 203, 204, 207, 210, 212, 215, 219];
+
+    /// <summary>Each as it is, and with all that equipment may unlock.</summary>
+    public static TheoryData<int, bool> Kinds
+    {
+        get
+        {
+            var kinds = new TheoryData<int, bool>();
+            foreach (var id in All)
+            {
+                kinds.Add(id, false);
+                kinds.Add(id, true);
+            }
+
+            return kinds;
+        }
+    }
 
     /// <summary>Shots come from the pool: what one has done must not show in its next flight.</summary>
     [Theory]
-    [MemberData(nameof(All))]
-    public void Each_weapon_hurts_and_its_shots_come_back_as_new(int id)
+    [MemberData(nameof(Kinds))]
+    public void Each_weapon_hurts_and_its_shots_come_back_as_new(int id, bool withEffects)
     {
         using var test = Field();
+        if (withEffects)
+            UnlockEffects(test);
         var first = Fight(test, id, level: 4);
         var again = Fight(test, id, level: 4);
 
@@ -29,6 +47,7 @@ public sealed class WeaponTests
     public void Shots_leave_no_garbage_once_warm()
     {
         using var test = Field();
+        UnlockEffects(test);
         foreach (var id in All)
             test.Hero.weaponControl.SetEquipWeapon(id, 4);
         AddCrowd(test);
@@ -48,6 +67,16 @@ public sealed class WeaponTests
         test.Hero.weaponControl.UnEquipMainWeapon();
         test.Hero.weaponControl.EquipWeapons.Clear();
         return test;
+    }
+
+    private static void UnlockEffects(TestBattle test)
+    {
+        var content = test.Stage.Content;
+        foreach (var name in content.NamesBelow("Index/TableReference/WeaponData").ToList())
+        {
+            if (content.Data<DataAsset>(name) is BaseWeaponScriptableData data)
+                data.SpecialEffect1 = data.SpecialEffect2 = data.SpecialEffect3 = true;
+        }
     }
 
     private static List<Enemy> AddCrowd(TestBattle test)
