@@ -15,7 +15,8 @@ internal static class ScreenCheck
     public static List<string> Complaints(LogicUIBase screen)
     {
         var complaints = new List<string>();
-        var labels = All<Label>(screen.Object).FindAll(static label => label.Text.Length > 0 && IsSeen(label));
+        var covered = Covered(screen);
+        var labels = All<Label>(screen.Object).FindAll(label => label.Text.Length > 0 && IsSeen(label) && !covered.Contains(label));
         foreach (var label in labels)
         {
             if (label.Text.Contains("<NoKey>"))
@@ -25,7 +26,7 @@ internal static class ScreenCheck
         }
 
         Compare(labels, static label => label.Layout.Bounds.Transformed(label.Transform.World), complaints);
-        var buttons = All<Button>(screen.Object).FindAll(static button => button.IsUsable && IsSeen(button));
+        var buttons = All<Button>(screen.Object).FindAll(button => button.IsUsable && IsSeen(button) && !covered.Contains(button));
         Compare(buttons, static button => button.Rect.WorldArea, complaints);
         foreach (var button in buttons.Where(static button => !Screen.Grown(Slack).Contains(button.Rect.WorldArea)))
             complaints.Add($"{button} stands out of the screen");
@@ -43,6 +44,14 @@ internal static class ScreenCheck
                     complaints.Add($"{things[i]} and {things[j]} lie over each other");
             }
         }
+    }
+
+    /// <summary>What lies below a wall over the whole screen, such as the dim behind a panel.</summary>
+    private static HashSet<Component> Covered(LogicUIBase screen)
+    {
+        var all = All<Component>(screen.Object);
+        var wall = all.FindLastIndex(static part => part is Touchable { IsWorking: true } wall && wall.Rect.WorldArea.Grown(Slack).Contains(Screen));
+        return [.. all.Take(Math.Max(0, wall)).Where(part => !IsWithin(all[wall].Object, part.Object))];
     }
 
     private static List<T> All<T>(SceneObject thing) where T : class

@@ -44,7 +44,8 @@ public sealed class ScreenTests
             Close(screens);
         }
 
-        Assert.Empty(complaints.Concat(screens.Errors));
+        complaints.AddRange(screens.Errors);
+        Assert.True(complaints.Count == 0, string.Join('\n', complaints));
     }
 
     [Fact]

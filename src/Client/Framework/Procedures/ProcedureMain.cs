@@ -1,4 +1,13 @@
+using Gloamfield.Client.Util;
+
 namespace Gloamfield.Client.Framework;
 
-/// <summary>The main screen and all that opens from it.</summary>
-public sealed class ProcedureMain : LogicProcedureBase;
+/// <summary>Where battles begin and end.</summary>
+public sealed class ProcedureMain : LogicProcedureBase
+{
+    protected internal override void OnEnter()
+    {
+        base.OnEnter();
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIMenu);
+    }
+}

@@ -11,7 +11,11 @@ public sealed class ProcedureMenu : LogicProcedureBase
         base.OnEnter();
         var game = StandaloneGame.Instance!;
         if (!game.Standalone)
+        {
+            Utils.UI.OpenUI(Const.Path.PrefabUI.UIMenu);
             return;
+        }
+
         if (Utils.Table.Load<DRLevel>(game.StandaloneLevelID) is { } level)
             Utils.Game.EnterLevel(level);
         else

@@ -104,7 +104,13 @@ public sealed partial class UIBattle : UIDisplay
 
     protected override void OnDestoryDisplay()
     {
-        fightUIState = FightUIState.Normal;
+        if (fightUIState != FightUIState.Normal)
+        {
+            Stage.Clock.Resume();
+            Utils.Sound.ResumeWeaponSound();
+            fightUIState = FightUIState.Normal;
+        }
+
         if (_battle == null)
             return;
         _battle.OnHeroLvUpEvent -= OnHeroLvUpEvent;

@@ -1,0 +1,23 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Ui;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Screens.Battle;
+
+/// <summary>The level is won.</summary>
+public sealed class UILevelVictory : UILevelResult
+{
+    public Image heroImg = null!;
+    public Label heroLevelLabel = null!;
+
+    protected override void PlayOpenSound() => Utils.Sound.PlaySound(Audio.AudioIDType.BattleVictory);
+
+    protected override void OnInitDisplay()
+    {
+        heroImg.Picture = Stage.Pictures.Find(ClientEntry.Global.GetBattleRole().Icon);
+        heroLevelLabel.SetNumber(Gloamfield.Client.Battle.Battle.Instance.controlHero?.Level ?? 1);
+        base.OnInitDisplay();
+    }
+}

@@ -1,0 +1,65 @@
+using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Battle;
+using Gloamfield.Client.Tests.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Client.Util.Const.Path;
+
+namespace Gloamfield.Client.Tests.Battle.View;
+
+using Battle = Gloamfield.Client.Battle.Battle;
+
+/// <summary>The screens of a battle, over one in which the hero has come far.</summary>
+internal sealed class BattleScreenSamples : IScreenSamples
+{
+    private const float Soon = 0.2f;
+
+    public IEnumerable<ScreenSample> All =>
+    [
+        new(PrefabUI.UIBattle, () => Begin()),
+        new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.AddWeaponChoices(1)), "choice"),
+        new(PrefabUI.UIBattle, () => Begin(static () => Hud.OnClickPausePage()), "pause"),
+        new(PrefabUI.UIBattle, () => Begin(static () => Hud.resurrectionPage.Show()), "revive"),
+        new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnAlertsEvent!(TableDefine.EventAlerts.Boss)), "boss"),
+        new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnAlertsEvent!(TableDefine.EventAlerts.LargeWaves)), "horde"),
+        new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnWeaponLevUpEvent!(Utils.Table.Load<DRWeapon>(8)!, 2, true)), "toast"),
+        new(PrefabUI.UILevelVictory, () => End(isWon: true)),
+        new(PrefabUI.UILevelFail, () => End(isWon: false)),
+    ];
+
+    private static UIBattle Hud => (UIBattle)Utils.UI.FindUI(PrefabUI.UIBattle)!;
+
+    /// <param name="then">Happens a moment after the HUD has opened.</param>
+    private static object? Begin(Action? then = null)
+    {
+        ClientEntry.Stage!.Clock.Scale = 1;
+        ClientEntry.Entity.HideAllLoadedEntities();
+        ClientEntry.Entity.ClearHidden();
+        var map = ClientEntry.Global.battleData.SetLevelTable(Utils.Table.Load<DRLevel>(1)!, 0);
+        ClientEntry.FrameworkLoader.LoadSceneComplete(Const.Path.ArtScene.Root + map, LogicScene.Battle, static _ => { });
+        var battle = Battle.Instance;
+        battle.GM_God = true;
+        foreach (var id in new[] { 8, 4, 5, 2, 9, 101, 106, 110, 108 })
+        {
+            if (Utils.Table.Load<DRWeapon>(id) is { } row)
+                battle.controlHero!.weaponControl.UpdateWeapon(row, countLimit: false);
+        }
+
+        battle.controlHero!.weaponControl.EquipWeapons.ForEach(static weapon => weapon.GMDisable = weapon.GroupType != WeaponGroupType.Passive);
+        battle.AddGold(1284);
+        if (then != null)
+            ClientEntry.Scheduler!.SchedulerTrigger(Soon, battle, _ => then());
+        return null;
+    }
+
+    private static object? End(bool isWon)
+    {
+        Begin();
+        if (isWon)
+            Battle.Instance.PassLevel();
+        else
+            Battle.Instance.PassFail();
+        return null;
+    }
+}
