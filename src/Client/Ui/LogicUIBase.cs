@@ -13,7 +13,7 @@ namespace Gloamfield.Client.Ui;
 /// </summary>
 public abstract class LogicUIBase : Component, IUpdate
 {
-    /// <summary>What lies behind the content, if the screen has a part of that name: a click there is <see cref="OnClickBackGround"/>.</summary>
+    /// <summary>Lies behind the content, if the screen has such a part. A click there is <see cref="OnClickBackGround"/>.</summary>
     public Touchable? Background;
 
     /// <summary>A button for the same.</summary>
@@ -121,6 +121,8 @@ public abstract class LogicUIBase : Component, IUpdate
             _update1SHandle = ClientEntry.Scheduler!.SchedulerEveryFrame(1, this, OnUpdate1S, immediately: true, unscaleTime: false);
         TakeParameter(parameter);
         OnInitDisplay();
+        if (IsClosed)
+            return; // there was nothing to show
         OnRefreshView();
         PlayOpenSound();
     }

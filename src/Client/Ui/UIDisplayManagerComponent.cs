@@ -1,7 +1,6 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Ui;
 
@@ -21,6 +20,7 @@ public sealed class UIDisplayManagerComponent : IClientComponent
     {
         _screens = new UISystemRegist();
         Stage.Ui.Focus.Frame = Stage.Pictures.Find("ui/frame-chosen");
+        Stage.Ui.BackPressed -= GoBack;
         Stage.Ui.BackPressed += GoBack;
     }
 
@@ -102,27 +102,34 @@ public sealed class UIDisplayManagerComponent : IClientComponent
     /// <summary>A screen that fails to open is gone again and can be opened another time.</summary>
     private void Create(string name, object? parameter, string groupName)
     {
-        SceneObject? form = null;
+        LogicUIBase? screen = null;
         try
         {
-            form = Stage.Content.Template(name).Create(groupName == Definition.UI.GroupName.Top ? Top : Normal);
-            var screen = form.Get<LogicUIBase>() ?? throw new ContentException(name, 1, "the template carries no screen");
+            screen = Stage.Content.Template(name).Create<LogicUIBase>(groupName == Definition.UI.GroupName.Top ? Top : Normal);
             screen.Open(name, parameter);
         }
         catch (Exception fault)
         {
             Utils.Debugger.LogError($"{name} can't be opened", fault);
-            form?.DestroyNow();
+            screen?.CloseSelf();
         }
     }
 
     /// <summary>Escape works like a click beside the content, unless something covers the screens.</summary>
     private void GoBack()
     {
-        var covering = Stage.Ui.TargetAt(default)?.Object;
-        while (covering != null && covering != Normal && covering != Top)
-            covering = covering.Parent;
-        if (covering != null || Stage.Ui.TargetAt(default) == null)
+        if (Stage.Ui.TargetAt(default) is not { } topmost || IsOnScreen(topmost.Object))
             GetTopActiveUI()?.OnClickBackGround();
+    }
+
+    private bool IsOnScreen(SceneObject thing)
+    {
+        for (var here = thing; here != null; here = here.Parent)
+        {
+            if (here == Normal || here == Top)
+                return true;
+        }
+
+        return false;
     }
 }

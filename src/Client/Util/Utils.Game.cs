@@ -1,3 +1,4 @@
+using Gloamfield.Client.State;
 using Gloamfield.Shared.Tables;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 using PassType = Gloamfield.Shared.Tables.TableDefine.Level.PassType;
@@ -73,6 +74,15 @@ public static partial class Utils
             < (int)TableDefine.TableType.Accessory => TableDefine.TableType.Equip,
             _ => TableDefine.TableType.Accessory,
         };
+
+        /// <summary>Shows what the player has received, id to count.</summary>
+        public static void PopRewardUI(IReadOnlyDictionary<int, int>? reward)
+        {
+            if (reward is not { Count: > 0 })
+                return;
+            var items = reward.Select(static entry => new DropInfo(entry.Key, entry.Value, 0));
+            UI.OpenUI(Const.Path.PrefabUI.UIAward, new UIParameter.UIAward { itemlist = [.. items] });
+        }
 
         /// <summary>What an offer costs: dollars with their sign, anything else as a number.</summary>
         public static string GetGoodsPrice(DRShop row) =>

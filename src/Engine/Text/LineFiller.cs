@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Gloamfield.Engine.Text;
 
 /// <summary>Which glyphs stand in a line.</summary>
-/// <param name="Width">Without the spaces at its end.</param>
+/// <param name="Width">Without the spaces and gaps at its end.</param>
 /// <param name="LargestSize">The size of its largest letters.</param>
 internal readonly record struct FilledLine(int First, int End, float Width, float Height, float LargestSize);
 
@@ -61,11 +61,14 @@ internal sealed class LineFiller
 
     /// <summary>The way to the next glyph.</summary>
     public static float WidthOf(in TextGlyph glyph, in TextStyle style, float size) =>
-        glyph.Advance * SizeOf(glyph, style, size) + (glyph.Advance > 0 ? style.Spacing * size / style.Size : 0);
+        glyph.Advance * SizeOf(glyph, style, size) + GapBehind(glyph, style, size);
 
     /// <summary>The glyph's own size in a text that was set in <paramref name="size"/>.</summary>
     public static float SizeOf(in TextGlyph glyph, in TextStyle style, float size) =>
         glyph.Format.Size > 0 ? glyph.Format.Size * size / style.Size : size;
+
+    private static float GapBehind(in TextGlyph glyph, in TextStyle style, float size) =>
+        glyph.Advance > 0 ? style.Spacing * size / style.Size : 0;
 
     private void End(ReadOnlySpan<TextGlyph> glyphs, in TextStyle style, float size, int first, int end)
     {
@@ -76,7 +79,7 @@ internal sealed class LineFiller
             pen += WidthOf(glyph, style, size);
             if (glyph.Sign != TextSign.Ink)
                 continue;
-            width = pen;
+            width = pen - GapBehind(glyph, style, size);
             var own = SizeOf(glyph, style, size);
             largest = Math.Max(largest, own);
             height = Math.Max(height, own * Math.Max(style.LineHeight, glyph.Face.Entry.LineHeight));

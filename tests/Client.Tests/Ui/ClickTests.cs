@@ -19,9 +19,10 @@ public sealed class ClickTests : IDisposable
     {
         Open(Const.Path.PrefabUI.UIMaterialDeficiency, new Parameter.UIMaterialDeficiency
         {
-            table = Utils.Table.Load<DRItem>(Const.DiamondID)!, CallBack = () => throw new InvalidOperationException("A button behind the popup was pressed"),
+            table = Utils.Table.Load<DRItem>(Const.DiamondID)!,
+            CallBack = () => throw new InvalidOperationException("A button behind the popup was pressed"),
         });
-        Open(Const.Path.PrefabUI.UICostCommon, new Parameter.UICostCommon { table = Utils.Table.Load<DRShop>(401), BuyNormalShop = () => _count++ });
+        OpenOffer();
 
         // The popup is gone after the first click, but still covers what lies behind until it has left.
         var place = _screens.Get<UICostCommon>().buy.Rect.WorldArea.Center;
@@ -52,7 +53,7 @@ public sealed class ClickTests : IDisposable
     [Fact]
     public void A_popup_takes_the_clicks_for_what_it_covers()
     {
-        Open(Const.Path.PrefabUI.UICostCommon, new Parameter.UICostCommon { table = Utils.Table.Load<DRShop>(401), BuyNormalShop = () => _count++ });
+        OpenOffer();
         var buy = _screens.Get<UICostCommon>().buy;
         Utils.UI.OpenMsgBox("?", ok: null, cancel: null);
         _screens.Stage.Run(seconds: 0.5f);
@@ -89,6 +90,11 @@ public sealed class ClickTests : IDisposable
         _screens.Dispose();
         Assert.Empty(_screens.Errors);
     }
+
+    private void OpenOffer() => Open(Const.Path.PrefabUI.UICostCommon, new Parameter.UICostCommon
+    {
+        table = Utils.Table.Load<DRShop>(401), BuyNormalShop = () => _count++,
+    });
 
     private void Open(string name, object parameter)
     {

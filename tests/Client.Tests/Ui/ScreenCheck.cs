@@ -15,6 +15,13 @@ internal static class ScreenCheck
     public static List<string> Complaints(LogicUIBase screen)
     {
         var complaints = new List<string>();
+        var pictures = screen.Stage.Pictures;
+        if (pictures.Names.Count > 1) // they have been made
+        {
+            complaints.AddRange(All<Image>(screen.Object).Where(image => image.Picture is { } picture && !pictures.Has(picture.Name))
+                .Select(static image => $"{image}: there is no picture {image.Picture}"));
+        }
+
         var covered = Covered(screen);
         var labels = All<Label>(screen.Object).FindAll(label => label.Text.Length > 0 && IsSeen(label) && !covered.Contains(label));
         foreach (var label in labels)
@@ -40,7 +47,8 @@ internal static class ScreenCheck
             for (var j = i + 1; j < things.Count; j++)
             {
                 var (one, other) = (areaOf(things[i]), areaOf(things[j]));
-                if (one.Grown(-Slack).Overlaps(other) && !IsWithin(things[i].Object, things[j].Object) && !IsWithin(things[j].Object, things[i].Object))
+                var belongTogether = IsWithin(things[i].Object, things[j].Object) || IsWithin(things[j].Object, things[i].Object);
+                if (one.Grown(-Slack).Overlaps(other) && !belongTogether)
                     complaints.Add($"{things[i]} and {things[j]} lie over each other");
             }
         }

@@ -21,7 +21,8 @@ public sealed class ScreenTests
         get
         {
             var screens = new UISystemRegist();
-            var given = typeof(IScreenSamples).Assembly.GetTypes().Where(static type => type.IsAssignableTo(typeof(IScreenSamples)) && !type.IsInterface)
+            var given = typeof(IScreenSamples).Assembly.GetTypes()
+                .Where(static type => type.IsAssignableTo(typeof(IScreenSamples)) && !type.IsInterface)
                 .SelectMany(static type => ((IScreenSamples)Activator.CreateInstance(type)!).All).ToList();
             var others = screens.Names.Where(name => screens.IsMade(name) && !given.Exists(sample => sample.Screen == name));
             return given.Concat(others.Select(static name => new ScreenSample(name, static () => null)));

@@ -14,8 +14,8 @@ internal sealed class SharedScreenSamples : IScreenSamples
     public IEnumerable<ScreenSample> All =>
     [
         new(PrefabUI.UIMessageBox, () => new Parameter.UIMessageBox { content = Utils.StringKey.GiveupFight, language = true }),
-        new(PrefabUI.UIMessageBox, () => new Parameter.UIMessageBox { title = "Tips_Title", content = Utils.StringKey.Tips_UpdateInfo, language = true, onlyOK = true }, "notice"),
-        new(PrefabUI.UIMessageBox, () => new Parameter.UIMessageBox { title = "Tips_Title", content = "Tips_MCard_recommand", language = true, isAds = true }, "film"),
+        new(PrefabUI.UIMessageBox, () => Notice(Utils.StringKey.Tips_UpdateInfo, isAds: false), "notice"),
+        new(PrefabUI.UIMessageBox, () => Notice("Tips_MCard_recommand", isAds: true), "film"),
         new(PrefabUI.UITips, () =>
         {
             Utils.UI.OpenUITips("Tips_GoldNotEnough");
@@ -25,21 +25,28 @@ internal sealed class SharedScreenSamples : IScreenSamples
         new(PrefabUI.UIAward, () => new Parameter.UIAward { itemlist = Rewards(8) }),
         new(PrefabUI.UIAward, () => new Parameter.UIAward { itemlist = Rewards(3) }, "few"),
         new(PrefabUI.UIAward, () => new Parameter.UIAward { itemlist = Rewards(20) }, "many"),
-        new(PrefabUI.UIAwardAnimation, () => new Parameter.UIAwardAnimation { itemlist = [.. Utils.Table.LoadAll<DRItem>().Take(5)], IsMedal = true }, After: 0.35f),
-        new(PrefabUI.UIDoubleAward, () => new Parameter.UIDoubleAward { table = Utils.Table.LoadAll<DRActivity>().First(static row => row.Type == 3) }),
-        new(PrefabUI.UICostCommon, static () => new Parameter.UICostCommon { table = Utils.Table.Load<DRShop>(203) }, "gold"),
-        new(PrefabUI.UICostCommon, static () => new Parameter.UICostCommon()),
-        new(PrefabUI.UICostCommon, static () => new Parameter.UICostCommon
+        new(PrefabUI.UIAwardAnimation, Flight, After: 0.35f),
+        new(PrefabUI.UIDoubleAward, () => new Parameter.UIDoubleAward { table = FindAchievement() }),
+        new(PrefabUI.UICostCommon, () => new Parameter.UICostCommon()),
+        new(PrefabUI.UICostCommon, () => new Parameter.UICostCommon { table = Utils.Table.Load<DRShop>(203) }, "gold"),
+        new(PrefabUI.UICostCommon, () => new Parameter.UICostCommon
         {
             itemtable = Utils.Table.Load<DRItem>(213001),
             daily = new DailyShopItem { ShopId = 1, Price = 2400, Discount = 7, Rewards = { ["213001"] = 3 } },
         }, "daily"),
-        new(PrefabUI.UIMaterialDeficiency, static () =>
+        new(PrefabUI.UIMaterialDeficiency, () =>
         {
             ClientEntry.Global.OpenFunctions.UnionWith(Enum.GetValues<TableDefine.Function>());
             return new Parameter.UIMaterialDeficiency { table = Utils.Table.Load<DRItem>(Const.DiamondID)!, require = 12_500 };
         }),
     ];
+
+    private static Parameter.UIMessageBox Notice(string content, bool isAds) =>
+        new() { title = Utils.StringKey.Tips_Title, content = content, language = true, onlyOK = !isAds, isAds = isAds };
+
+    private static Parameter.UIAwardAnimation Flight() => new() { itemlist = [.. Utils.Table.LoadAll<DRItem>().Take(5)], IsMedal = true };
+
+    private static DRActivity FindAchievement() => Utils.Table.LoadAll<DRActivity>().First(static row => row.Type == 3);
 
     private static List<DropInfo> Rewards(int count)
     {

@@ -45,7 +45,8 @@ internal sealed class TestScreens : IDisposable
 
     /// <summary>The open screen of a class.</summary>
     public T Get<T>() where T : LogicUIBase =>
-        Utils.UI.FindUI($"{Const.Path.UIRoot}{typeof(T).Name}/{typeof(T).Name}") as T ?? throw new InvalidOperationException($"{typeof(T).Name} is not open");
+        Utils.UI.FindUI($"{Const.Path.UIRoot}{typeof(T).Name}/{typeof(T).Name}") as T
+        ?? throw new InvalidOperationException($"{typeof(T).Name} is not open");
 
     public void Press(Vector2 place)
     {

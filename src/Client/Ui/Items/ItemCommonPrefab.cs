@@ -3,11 +3,13 @@ using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Tables;
+using static Gloamfield.Client.Util.Const.Path;
 using static Gloamfield.Shared.Tables.TableDefine;
+using UIParameter = Gloamfield.Client.Util.Utils.UIParameter;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>The icon of anything that players get or pay: its picture in a frame of its quality's colour. A click tells more about it.</summary>
+/// <summary>The icon of anything that players get or pay, in a frame of its quality's colour. A click tells more about it.</summary>
 public sealed class ItemCommonPrefab : RecyclerBaseItem
 {
     private const float DrawnSize = 128;
@@ -103,11 +105,11 @@ public sealed class ItemCommonPrefab : RecyclerBaseItem
     public void OnClickIconBtn()
     {
         if (itemtable != null)
-            Utils.UI.OpenUI(Const.Path.PrefabUI.UICommonInfo, new Utils.UIParameter.UICommonInfo { item = frame.Transform, itemtable = itemtable });
+            Utils.UI.OpenUI(PrefabUI.UICommonInfo, new UIParameter.UICommonInfo { item = frame.Transform, itemtable = itemtable });
         else if (equiptable != null)
-            Utils.UI.OpenUI(Const.Path.PrefabUI.UIEquipInfor, new Utils.UIParameter.UIEquipInfor { model = new EquipModel(equiptable) });
+            Utils.UI.OpenUI(PrefabUI.UIEquipInfor, new UIParameter.UIEquipInfor { model = new EquipModel(equiptable) });
         else if (acctable != null)
-            Utils.UI.OpenUI(Const.Path.PrefabUI.UIAccessoryInfor, new Utils.UIParameter.UIAccessoryInfor { model = new AccessoryModel(acctable), OnlyShow = true });
+            Utils.UI.OpenUI(PrefabUI.UIAccessoryInfor, new UIParameter.UIAccessoryInfor { model = new AccessoryModel(acctable), OnlyShow = true });
     }
 
     /// <summary>×9 999, then ×10K.</summary>

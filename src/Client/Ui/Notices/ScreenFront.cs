@@ -9,11 +9,12 @@ public sealed class ScreenFront : IGameFront
 {
     public void ShowTip(string text, bool isKey) => Utils.UI.OpenUITips(text, isKey);
 
-    public void Ask(string content, string ok, Action onOk, string? cancel, Action? onCancel) => Utils.UI.OpenMsgBox(new Utils.UIParameter.UIMessageBox
-    {
-        title = Utils.StringKey.Tips_Title, content = content, okLabel = ok, OnOkEvent = onOk, cancelLabel = cancel, OnCancelEvent = onCancel,
-        onlyOK = cancel == null, language = true,
-    });
+    public void Ask(string content, string ok, Action onOk, string? cancel, Action? onCancel) =>
+        Utils.UI.OpenMsgBox(new Utils.UIParameter.UIMessageBox
+        {
+            title = Utils.StringKey.Tips_Title, content = content, okLabel = ok, OnOkEvent = onOk, cancelLabel = cancel, OnCancelEvent = onCancel,
+            onlyOK = cancel == null, language = true,
+        });
 
     public void Restart()
     {

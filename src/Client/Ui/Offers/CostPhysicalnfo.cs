@@ -24,6 +24,8 @@ public sealed class CostPhysicalnfo : ComponentBase
 
     private int Used => ClientEntry.Global.EnergyRefillsToday(IsFilm);
 
+    private int DiamondPrice => Const.GetTableConst(consts.GemBuyInitEnerge) + Used * Const.GetTableConst(consts.GemBuyAddEnerge);
+
     private int Left => Math.Max(0, Const.GetTableConst(IsFilm ? consts.AdbuyEnergeLimit : consts.GemBuyEnergeLimit) - Used);
 
     public void InitInfo()
@@ -31,7 +33,7 @@ public sealed class CostPhysicalnfo : ComponentBase
         Num.Text = "×" + Const.GetTableConst(IsFilm ? consts.AdbuyEnergeNum : consts.GemBuyEnergeNum);
         CostTimes.SetText("PowerBuyRestDiamondTime", Left);
         if (!IsFilm)
-            Price.SetText(Utils.FormatCount(Const.GetTableConst(consts.GemBuyInitEnerge) + Used * Const.GetTableConst(consts.GemBuyAddEnerge)), replace: false);
+            Price.SetText(Utils.FormatCount(DiamondPrice), replace: false);
         Price.SetButtonState(Left > 0);
     }
 
@@ -53,7 +55,8 @@ public sealed class CostPhysicalnfo : ComponentBase
             return;
         }
 
-        ChannelLogic.SendAnalyticsEvent("GamePpropsPurchases_BuyClick", ("GamePpropsID", "203001"), ("GamePpropsName", "体力"), ("is_dayshop", "false"));
+        ChannelLogic.SendAnalyticsEvent(
+            "GamePpropsPurchases_BuyClick", ("GamePpropsID", "203001"), ("GamePpropsName", "体力"), ("is_dayshop", "false"));
         Buy("gem");
     }
 

@@ -137,7 +137,8 @@ public sealed class UICostCommon : UIDisplay<Utils.UIParameter.UICostCommon>
     private void ShowRefill(UserEnergeInfo info)
     {
         offers.ForEach(static offer => offer.InitInfo());
-        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation, new Utils.UIParameter.UIAwardAnimation { itemlist = [Utils.Table.Load<DRItem>(EnergyID)!] });
+        var flight = new Utils.UIParameter.UIAwardAnimation { itemlist = [Utils.Table.Load<DRItem>(EnergyID)!] };
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation, flight);
     }
 
     private static void Report(string what, int id, string name) =>

@@ -48,7 +48,8 @@ public sealed class UIAward : UIDisplay<Utils.UIParameter.UIAward>
     {
         if (IsClosed)
             return;
-        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation, new Utils.UIParameter.UIAwardAnimation { itemlist = itemlist, IsMedal = DisplayData.IsMedal });
+        var flight = new Utils.UIParameter.UIAwardAnimation { itemlist = itemlist, IsMedal = DisplayData.IsMedal };
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation, flight);
         try
         {
             DisplayData.callBackEvent?.Invoke();

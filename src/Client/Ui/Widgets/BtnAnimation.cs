@@ -31,6 +31,7 @@ public sealed class BtnAnimation : GameComponent
             ? tweens.Sequence(
                 tweens.Rotate(Transform, ShakeAngle, ShakeTime), tweens.Rotate(Transform, -ShakeAngle, ShakeTime),
                 tweens.Rotate(Transform, ShakeAngle, ShakeTime), tweens.Rotate(Transform, 0, ShakeTime)).InRealTime()
-            : tweens.MoveLocal(Transform, Transform.LocalPosition + new Vector2(0, HopHeight), HopTime).Ease(Ease.OutQuad).BackAndForth(1).InRealTime());
+            : tweens.MoveLocal(Transform, Transform.LocalPosition + new Vector2(0, HopHeight), HopTime)
+                .Ease(Ease.OutQuad).BackAndForth(1).InRealTime());
     }
 }

@@ -4,7 +4,9 @@ using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>Shows in the label beside it how long it is until the next day, week or month begins, or until a given moment, and calls then.</summary>
+/// <summary>
+/// Shows in the label beside it how long it is until the next day, week or month begins, or until a given moment, at which it calls.
+/// </summary>
 public sealed class CountdownCommon : ComponentBase
 {
     private const long Hour = 3600;

@@ -16,6 +16,7 @@ public sealed class UILogicButton : Button
     private const float DownTime = 0.06f;
     private const float UpTime = 0.14f;
     private const float DownScale = 0.96f;
+    private const float HoverLight = 0.12f; // says to a mouse that this can be pressed
 
     private static readonly Vector2 DownWay = new(0, -5);
 
@@ -92,6 +93,8 @@ public sealed class UILogicButton : Button
 
     protected override void OnUpdated(float seconds)
     {
+        if (face != null)
+            face.Flash = State == ButtonState.Hovered ? HoverLight : 0;
         var isDown = State == ButtonState.Down;
         if (Body == null || isDown == _isShownDown)
             return;

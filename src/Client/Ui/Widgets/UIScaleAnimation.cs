@@ -15,9 +15,12 @@ public sealed class UIScaleAnimation : GameComponent
     /// <summary>Half breaths a second.</summary>
     public float speed { get; set; } = 1.5f;
 
+    /// <summary>How far it has breathed in, from 0 to 1.</summary>
+    public float Share => (1 - MathF.Cos(_t * MathF.PI)) / 2;
+
     protected override void OnUpdated(float seconds)
     {
         _t = (_t + Stage.Clock.RealDelta * speed) % 2;
-        Transform.LocalScale = new Vector2(minSize + (maxSize - minSize) * (1 - MathF.Cos(_t * MathF.PI)) / 2);
+        Transform.LocalScale = new Vector2(minSize + (maxSize - minSize) * Share);
     }
 }

@@ -1,0 +1,55 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+using Parameter = Gloamfield.Client.Util.Utils.UIParameter;
+
+namespace Gloamfield.Client.Tests.Ui;
+
+public sealed class RewardTests : IDisposable
+{
+    private const int Bat = 310101;
+    private const int IdleGold = 204010;
+
+    private readonly TestScreens _screens = new();
+    private int _collected;
+
+    [Fact]
+    public void Equipment_has_an_icon_for_each_piece_and_patrols_bring_gold()
+    {
+        ClientEntry.Global.LastPassLevelID = 4;
+        Open(new DropInfo(Bat, 3, 0), new DropInfo(Const.GoldID, 15_999, 0), new DropInfo(IdleGold, 1, 0));
+
+        var counts = _screens.Get<UIAward>().root.Children.Select(static icon => icon.Get<ItemCommonPrefab>()!.Count).ToList();
+        Assert.Equal([false, false, false, true, true], counts.Select(static count => count.Object.Active));
+        Assert.Equal("×15K", counts[3].Text);
+        Assert.Equal(ItemCommonPrefab.CountText(Utils.Table.Load<DRPatrol>(3)!.Display1), counts[4].Text);
+    }
+
+    [Fact]
+    public void Every_reward_is_seen_and_collects_itself_once()
+    {
+        Open(new DropInfo(Const.GoldID, 1, 0));
+        Open(new DropInfo(Const.DiamondID, 2, 0));
+
+        _screens.Stage.Run(seconds: 5.5f);
+        Assert.Equal(1, _collected);
+        Assert.True(Utils.UI.IsOpen(Const.Path.PrefabUI.UIAwardAnimation));
+        Assert.Equal("×2", _screens.Get<UIAward>().root.Children[0].Get<ItemCommonPrefab>()!.Count.Text);
+
+        _screens.Click(_screens.Get<UIAward>().collect);
+        _screens.Stage.Run(seconds: 6);
+        Assert.Equal(2, _collected);
+        Assert.Null(ClientEntry.UIDisplay.GetTopActiveUI());
+    }
+
+    public void Dispose()
+    {
+        _screens.Dispose();
+        Assert.Empty(_screens.Errors);
+    }
+
+    private void Open(params DropInfo[] rewards) =>
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAward, new Parameter.UIAward { itemlist = [.. rewards], callBackEvent = () => _collected++ });
+}
