@@ -168,6 +168,7 @@ public sealed class Stage : IDisposable
             RootList[i].DestroyNow();
         Sounds.Dispose();
         Texts.Dispose();
+        Pictures.Dispose();
         if (SynchronizationContext.Current == _context)
             SynchronizationContext.SetSynchronizationContext(_outerContext);
     }

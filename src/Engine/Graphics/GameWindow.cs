@@ -64,6 +64,7 @@ public sealed class GameWindow : IDisposable
             for (; steps > 0; steps--)
                 stage.Step();
             Draw(stage);
+            stage.Pictures.BringNext();
             Show();
         }
 

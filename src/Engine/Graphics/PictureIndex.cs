@@ -9,7 +9,7 @@ namespace Gloamfield.Engine.Graphics;
 /// The page is a number or a file of its own below content/Pictures. The keys: pivot=0.5,0.06 (from the lower left corner),
 /// slice=left,top,right,bottom (pixels that keep their size), units=137 (pixels per unit) and trim=x,y,fullWidth,fullHeight.
 /// </summary>
-public sealed class PictureIndex
+public sealed class PictureIndex : IDisposable
 {
     private const float WorldPixelsPerUnit = 137;
     private const float ScreenPixelsPerUnit = 1.5f;
@@ -19,6 +19,7 @@ public sealed class PictureIndex
     private readonly Dictionary<string, Texture> _pages = [];
     private readonly Dictionary<string, Picture> _missing = [];
     private readonly Lazy<Dictionary<string, Picture>> _pictures;
+    private readonly List<Texture> _ahead = [];
     private Texture? _placeholder;
 
     internal PictureIndex(string contentFolder, Log log)
@@ -27,6 +28,9 @@ public sealed class PictureIndex
         _log = log;
         _pictures = new Lazy<Dictionary<string, Picture>>(Read);
     }
+
+    /// <summary>Set when there will be a window. Without one nothing is read ahead.</summary>
+    public bool WillBeSeen { get; set; }
 
     public IReadOnlyCollection<string> Names => _pictures.Value.Keys;
 
@@ -53,14 +57,39 @@ public sealed class PictureIndex
         return frames.Count > 0 ? [.. frames] : [Find(name)];
     }
 
-    /// <summary>Begins to read the pages of all pictures whose names begin so, on other threads: their first drawing need not wait.</summary>
+    /// <summary>
+    /// Begins to read the pages of all pictures whose names begin so, on other threads. The window brings them to the card one by
+    /// one, so that no first sight of anything holds up the game.
+    /// </summary>
     public void ReadAhead(string beginning = "")
     {
+        if (!WillBeSeen)
+            return;
         foreach (var (name, picture) in _pictures.Value)
         {
-            if (name.StartsWith(beginning, StringComparison.Ordinal))
-                picture.Texture?.ReadAhead();
+            if (name.StartsWith(beginning, StringComparison.Ordinal) && picture.Texture is { IsOnCard: false } page && !_ahead.Contains(page))
+            {
+                _ahead.Add(page);
+                page.ReadAhead();
+            }
         }
+    }
+
+    /// <summary>Ends when all that was asked for ahead has been read; fails with the name of a file that can't be. Asking again tries again.</summary>
+    public Task FinishReading() => Task.WhenAll(_ahead.Select(static page => page.ReadAhead()));
+
+    public void Dispose()
+    {
+        foreach (var page in _pages.Values)
+            page.Dispose();
+    }
+
+    /// <summary>Brings one page to the card that has been read ahead.</summary>
+    internal void BringNext()
+    {
+        var index = _ahead.FindIndex(static page => page.IsOnCard || page.TryBring());
+        if (index >= 0)
+            _ahead.RemoveAt(index);
     }
 
     private static float DefaultUnits(string name) => name.StartsWith("ui/", StringComparison.Ordinal) ? ScreenPixelsPerUnit : WorldPixelsPerUnit;

@@ -18,6 +18,10 @@ public enum TextureKind
 /// </summary>
 public sealed class Texture : IDisposable
 {
+    /// <summary>Reads files beside the game, and leaves it half of the processors.</summary>
+    private static readonly TaskFactory Readers = new(
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
+
     private readonly string? _file;
     private readonly TextureKind _kind;
     private readonly bool _isSmooth;
@@ -65,15 +69,26 @@ public sealed class Texture : IDisposable
             Rlgl.UpdateTexture(Id, x, y, width, height, Format, start);
     }
 
-    /// <summary>Begins to read the file on another thread.</summary>
-    internal void ReadAhead()
+    /// <summary>Whether the pixels are on the graphics card.</summary>
+    internal bool IsOnCard => _id != 0;
+
+    /// <summary>Reads the file on another thread, unless that is under way or done. What has failed is tried again.</summary>
+    internal Task ReadAhead()
     {
-        if (_id == 0 && _file != null)
-            _reading ??= Task.Run(() => PixelLevels.Read(_file));
+        if (_id != 0 || _file == null)
+            return Task.CompletedTask;
+        if (_reading is not { IsFaulted: false })
+            _reading = Readers.StartNew(() => PixelLevels.Read(_file));
+        return _reading;
     }
+
+    /// <summary>Brings the pixels to the card if that need not wait for the file.</summary>
+    internal bool TryBring() => _reading is { IsCompletedSuccessfully: true } && Id != 0;
 
     public void Dispose()
     {
+        _reading?.ContinueWith(static read => read.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        _reading = null;
         if (_id != 0 && Raylib.IsWindowReady())
             Rlgl.UnloadTexture(_id);
         _id = 0;

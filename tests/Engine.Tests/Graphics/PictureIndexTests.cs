@@ -61,4 +61,23 @@ public sealed class PictureIndexTests
 
         Assert.Equal(2, Assert.Throws<ContentException>(() => test.Stage.Pictures.Find("onion")).Line);
     }
+
+    [Fact]
+    public void What_cannot_be_read_ahead_is_named_and_can_be_tried_again()
+    {
+        using var test = new TestStage(("Pictures/index.txt", "seen ../block.png 0 0 8 8\nunseen far.webp 0 0 8 8"));
+        test.Stage.Pictures.WillBeSeen = true;
+        test.Stage.Pictures.ReadAhead("seen");
+        Assert.Contains("block.png", Read().Exception?.InnerException?.Message);
+
+        TestPage.Save(test.Stage.Content.Folder);
+        Assert.True(Read().IsCompletedSuccessfully);
+
+        Task Read()
+        {
+            var reading = test.Stage.Pictures.FinishReading();
+            Assert.True(SpinWait.SpinUntil(() => reading.IsCompleted, TimeSpan.FromSeconds(20)));
+            return reading;
+        }
+    }
 }

@@ -16,7 +16,8 @@ public sealed class ProcedureLoadScene : LogicProcedureBase
         ClientEntry.Entity.ClearHidden();
         _curScene = null;
         _tCount = -1;
-        SetFinalProgressNumber(100, 1);
+        AddWork(new ProcedureWorkPictures());
+        SetFinalProgressNumber(100, GetWorksCount() + 1);
 
         var wanted = ProcedureData.LoadSceneFile!;
         try
@@ -37,7 +38,7 @@ public sealed class ProcedureLoadScene : LogicProcedureBase
     {
         if (_tCount < 0)
         {
-            if (_curScene?.ChildEntityIsLoaded() == true)
+            if (_curScene?.ChildEntityIsLoaded() == true && WorksIsFinal())
                 _tCount = 0;
             return;
         }

@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Framework;
 
-/// <summary>Loads texts and tables, then goes to the title.</summary>
+/// <summary>Loads texts, tables and the title's pictures, then goes to the title.</summary>
 public sealed class ProcedureLoadTableLanguage : LogicProcedureBase
 {
     protected internal override void OnEnter()
@@ -10,6 +10,7 @@ public sealed class ProcedureLoadTableLanguage : LogicProcedureBase
         base.OnEnter();
         AddWork(new ProcedureWorkLanguage());
         AddWork(new ProcedureWorkTable());
+        AddWork(new ProcedureWorkPictures());
         SetFinalProgressNumber(100, GetWorksCount());
     }
 

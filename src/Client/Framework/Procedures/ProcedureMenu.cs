@@ -9,6 +9,7 @@ public sealed class ProcedureMenu : LogicProcedureBase
     protected internal override void OnEnter()
     {
         base.OnEnter();
+        ClientEntry.Stage!.Pictures.ReadAhead(); // all the others, while the player looks at the title
         var game = StandaloneGame.Instance!;
         if (!game.Standalone)
         {

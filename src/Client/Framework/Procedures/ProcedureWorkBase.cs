@@ -29,20 +29,32 @@ public abstract class ProcedureWorkBase
     /// <summary>Reads a text of the content without holding up the game. A missing one stops the start with a message.</summary>
     protected void LoadText(string assetName, string errorStart, Action<string> loaded)
     {
+        var text = "";
+        Load(async () => text = await File.ReadAllTextAsync(ClientEntry.Stage!.Content.PathOf(assetName, "")), () => loaded(text),
+            reason => $"{errorStart}{reason} {assetName}");
+    }
+
+    /// <summary>Waits for something that is read. What can't be read stops the start with a message.</summary>
+    /// <param name="explain">Makes the message from the reason.</param>
+    protected void Load(Func<Task> read, Action loaded, Func<string, string> explain)
+    {
         var visit = _visit;
         ClientEntry.Stage!.Begin(async () =>
         {
+            await Task.Yield(); // what is there at once must wait, too, until the procedure has counted its works
             try
             {
-                var text = await File.ReadAllTextAsync(ClientEntry.Stage!.Content.PathOf(assetName, ""));
-                if (visit == _visit)
-                    loaded(text);
+                await read();
             }
             catch (IOException fault)
             {
                 if (visit == _visit)
-                    _procedure.ShowProcedureErrorInfo($"{errorStart}{fault.Message} {assetName}");
+                    _procedure.ShowProcedureErrorInfo(explain(fault.Message));
+                return;
             }
+
+            if (visit == _visit)
+                loaded();
         });
     }
 
