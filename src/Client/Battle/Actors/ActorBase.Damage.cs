@@ -89,8 +89,10 @@ public abstract partial class ActorBase
     /// <param name="attackerAttack">Sets how large the number is shown.</param>
     public virtual void Hurt(int damage, int attackerAttack)
     {
-        if (!CheckShild())
-            ChangeHpDataAndHeadBar(damage, PopTextType.NormalDmg, attackerAttack, null);
+        if (CheckShild())
+            return;
+        ChangeHpDataAndHeadBar(damage, PopTextType.NormalDmg, attackerAttack, null);
+        UpdateHeadBar();
     }
 
     /// <summary>The blast of a bomb: no shield, no number.</summary>

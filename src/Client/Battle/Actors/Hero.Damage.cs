@@ -94,6 +94,12 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
             _stageComebackOverTime = Stage.Clock.GameTime + _stageComebackTime;
         }
 
+        foreach (var effect in EquEff.Datas)
+        {
+            if (effect is { Condition: EquipmentEffCondition.Resurrection, Type: EquipmentEffType.Buff })
+                TakeBuffs(effect.Row.BuffList);
+        }
+
         foreach (var near in Battle.Instance.OverlapCircleAll(WPosition, resurrectionRepelRadius, Const.Layer.EnemyLayerMask))
             near.Object.Get<Enemy>()?.ActorRepel(resurrectionRepelDis, WPosition, ignoreWeight: true);
 

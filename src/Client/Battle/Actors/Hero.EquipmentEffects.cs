@@ -1,30 +1,208 @@
 using System.Numerics;
+using Gloamfield.Client.Battle.Equipment;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Physics;
+using Gloamfield.Engine.Time;
+using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battle.Actors;
 
-// The moments at which the hero's equipment may act.
+// The moments at which the hero's equipment, accessories and pets act.
 public sealed partial class Hero
 {
-    /// <summary>Adds what a piece of equipment does.</summary>
-    private void AddEquipmentEffects(int equipmentId)
+    private readonly Dictionary<int, bool[]> _weaponSpecialEffDatas = [];
+    private readonly Collider[] _around = new Collider[1];
+    private List<EquipmengEffData> _movingDisEqulist = [];
+    private List<EquipmengEffData> _movingEqulist = [];
+    private EquipmengEff? _equipmentEff;
+    private bool _answersBuff;
+
+    public EquipmengEff EquEff => _equipmentEff ??= new EquipmengEff(this);
+
+    // What effects do to the hero
+
+    /// <summary>Shots hurt less by so many percent, until they have worn that off.</summary>
+    public void SetBulletDmgEquipEff(float rate, float reduce) => BulletDmgEquipEff = (rate, reduce);
+
+    /// <summary>A weapon can more when it is next set up.</summary>
+    public void UnLockWeaponSpecialEff(int weaponId, bool[] flags)
     {
+        if (!_weaponSpecialEffDatas.TryGetValue(weaponId, out var unlocked))
+            _weaponSpecialEffDatas[weaponId] = unlocked = new bool[flags.Length];
+        for (var i = 0; i < flags.Length; i++)
+            unlocked[i] |= flags[i];
     }
+
+    public override bool[]? GetWeaponSpecialEff(int weaponId) => _weaponSpecialEffDatas.GetValueOrDefault(weaponId);
+
+    /// <summary>Takes buffs that cheer nobody on.</summary>
+    public void TakeBuffs(List<int> ids)
+    {
+        foreach (var id in ids)
+        {
+            if (Utils.Table.Load<DRBuff>(id) is { } row)
+                buff.AddBuff(row, this);
+        }
+    }
+
+    // Moments in a fight
 
     /// <summary>Food was eaten.</summary>
     public void PickFood()
     {
+        if (EquEff.GetData(EquipmentEffCondition.PickFood, EquipmentEffType.Buff) is { } cheering)
+            TakeBuffs(cheering.Row.BuffList);
+        EquEff.GetData(EquipmentEffCondition.PickFood, EquipmentEffType.ShockWave)?.ShockWave();
+    }
+
+    public override void HappenCrit(ActorBase target)
+    {
+        if (EquEff.GetData(EquipmentEffCondition.Crit, EquipmentEffType.Buff) is { } effect)
+            target.AddBuff(effect.Row.BuffList, this);
+    }
+
+    public override void BulletHurtEvent()
+    {
+        if (BulletDmgEquipEff.Rate > 0)
+            EquEff.GetData(EquipmentEffType.SuperShockWave)?.SuperShockWave();
+    }
+
+    public override float HitDmgUpByHpValue(out float perHp)
+    {
+        var row = EquEff.GetData(EquipmentEffType.HitDmgUp)?.Row;
+        perHp = row?.Param1 ?? 0;
+        return row?.Param2 ?? 0;
+    }
+
+    public override float AdditionalDamage(out int count)
+    {
+        var row = EquEff.GetData(EquipmentEffType.AdditionalDamage)?.Row;
+        count = (int)(row?.Param1 ?? 0);
+        return row?.Param2 ?? 0;
+    }
+
+    protected internal override void GetInvincibleState()
+    {
+        if (_answersBuff)
+            return;
+        _answersBuff = true; // what it gives may make invincible, too
+        foreach (var effect in EquEff.Datas)
+        {
+            if (effect is { Condition: EquipmentEffCondition.Invincible, Type: EquipmentEffType.Buff })
+                TakeBuffs(effect.Row.BuffList);
+        }
+
+        _answersBuff = false;
+    }
+
+    protected override void GetInspireBuff(DRBuff row)
+    {
+        if (_answersBuff || EquEff.GetData(EquipmentEffCondition.GetBuff, EquipmentEffType.Buff) is not { } effect)
+            return;
+        _answersBuff = true; // what it gives may cheer on, too
+        AddBuff(effect.Row.BuffList, this);
+        _answersBuff = false;
+    }
+
+    protected override void ShildDestory()
+    {
+        if (EquEff.GetData(EquipmentEffCondition.KillEnemyCount, EquipmentEffType.ShieldBuff) is { } earned)
+            AddBuff(earned.Row.BuffList, this);
+        if (EquEff.GetData(EquipmentEffCondition.KillEliteBoss, EquipmentEffType.ShieldBuff) is { } won)
+            AddBuff(won.Row.BuffList, this);
+        EquEff.GetData(EquipmentEffCondition.KillEliteBoss, EquipmentEffType.ShieldShockWave)?.ShockWave();
+    }
+
+    protected override void MovingUpdate()
+    {
+        foreach (var effect in _movingEqulist)
+            effect.UpdateMove(Clock.PhysicsStep);
+    }
+
+    private void InitEquipEffect(HeroModel model)
+    {
+        foreach (var id in StandaloneGame.Instance?.TestEquipEffID ?? [])
+            EquEff.AddEquEff(id, AttriOriginType.Type.Equip);
+        foreach (var id in model.equipmentEffs)
+            EquEff.AddEquEff(id, AttriOriginType.Type.Equip);
+        foreach (var id in model.accessoryEffs)
+            EquEff.AddEquEff(id, AttriOriginType.Type.Accssory);
+        foreach (var id in model.petEffs)
+            EquEff.AddEquEff(id, AttriOriginType.Type.Pet);
+        _movingDisEqulist = EquEff.Datas.FindAll(static effect => effect.Condition == EquipmentEffCondition.MovingDis);
+        _movingEqulist = EquEff.Datas.FindAll(static effect => effect.Condition == EquipmentEffCondition.Moving);
+    }
+
+    /// <summary>Adds what a piece of equipment does.</summary>
+    private void AddEquipmentEffects(int equipmentId)
+    {
+        foreach (var id in Utils.Table.Load<DREquipment>(equipmentId)?.EquipmentEff ?? [])
+            EquEff.AddEquEff(id, AttriOriginType.Type.Equip);
+    }
+
+    private void UpdateEquipmentEffect1S()
+    {
+        var health = 100f * _hp / MaxHp;
+        if (EquEff.GetSingleDataByCondition(EquipmentEffCondition.HPGreater) is { } healthy)
+            healthy.GiveWhile(health >= healthy.Row.Param1);
+        if (EquEff.GetSingleDataByCondition(EquipmentEffCondition.HpLess) is { } weak)
+            weak.GiveWhile(health <= weak.Row.Param1);
+        if (EquEff.GetSingleDataByCondition(EquipmentEffCondition.EnemyAround) is { } pressed
+            && Stage.Physics.OverlapCircle(WPosition, pressed.Row.Param1, Const.Layer.EnemyLayerMask, _around) > 0)
+            TakeBuffs(pressed.Row.BuffList);
     }
 
     /// <summary>A hit has come, even if a shield took it.</summary>
     private void BeHurt(int dealt)
     {
+        foreach (var effect in EquEff.Datas)
+        {
+            if (effect.Condition == EquipmentEffCondition.Hurt)
+                effect.Hurt();
+            else if (effect is { Condition: EquipmentEffCondition.HpLose, Type: EquipmentEffType.Attribute })
+                effect.HpLose(dealt);
+        }
     }
 
     private void KillEnemyEquipEff(ActorType type, Vector2 position)
     {
+        if (type is ActorType.EnemyElite or ActorType.EnemyEliteEx or ActorType.EnemyBoss)
+        {
+            foreach (var effect in EquEff.Datas)
+            {
+                if (effect.Condition == EquipmentEffCondition.KillEliteBoss)
+                    effect.KillBossOrElite();
+            }
+        }
+        else if (type == ActorType.EnemyNormal)
+        {
+            foreach (var effect in EquEff.Datas)
+            {
+                if (effect.Condition == EquipmentEffCondition.KillEnemyCount)
+                    effect.UpdatekillEnemyCount();
+            }
+
+            EquEff.GetData(EquipmentEffCondition.KillEnemy, EquipmentEffType.RangeDmg)?.RangeDmg(position);
+            if (EquEff.GetData(EquipmentEffCondition.KillEnemy, EquipmentEffType.MagicField) is { Valid: true } field)
+            {
+                field.Trigger(field.Row.Param3);
+                field.MagicField(position, null);
+            }
+
+            if (EquEff.GetData(EquipmentEffCondition.KillEnemy, EquipmentEffType.Buff) is { } cheering)
+                AddBuff(cheering.Row.BuffList, this);
+        }
     }
 
     /// <summary>Equipment may bring the hero back, so often in a battle.</summary>
-    private bool UseEquipmentRevive() => false;
+    private bool UseEquipmentRevive()
+    {
+        if (EquEff.Revives(out var healthRate) <= Battle.Instance.EquipResurrectionCount)
+            return false;
+        Battle.Instance.EquipResurrectionCount++;
+        Battle.Instance.Resurrection(ResurrectionType.Equip, healthRate);
+        return true;
+    }
 }

@@ -35,6 +35,8 @@ public sealed partial class Hero
                 weapon.Direction = side;
         }
 
+        foreach (var effect in _movingDisEqulist)
+            effect.UpdateMoveDis();
         UpdateGod();
     }
 
@@ -42,6 +44,7 @@ public sealed partial class Hero
     {
         if (Battle.Instance.GameOver || IsDead)
             return;
+        UpdateEquipmentEffect1S();
         Regenerate(seconds);
         if (_notHurtAtkUp > 0 && _atkUpRate < _maxAtkUpRate)
             _atkUpRate += _notHurtAtkUp * ++_notHurtTime;

@@ -39,6 +39,7 @@ public sealed partial class Hero : ActorBase
         InitHeroData(ClientEntry.Global.heroModel);
         SetShildValue(Const.GetTableConst(ConstType.HeroShild));
         InitLevelBuffData();
+        InitEquipEffect(ClientEntry.Global.heroModel);
         if (Battle.Instance.ContinueFight)
             return; // the saved weapons come with the saved state
         EquipID = ClientEntry.Global.GetWearPartEquipData(EquipPart.Weapon)?.WeaponID ?? BareHands;

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battle.Weapons;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Battle.Equipment;
+
+// What effects put into the arena.
+public sealed partial class EquipmengEffData
+{
+    /// <summary>Sends lightning from the hero from one enemy to the next.</summary>
+    public void Lighting() => Take<EquipEffLighting>()?.InitLighting(owner, (int)Row.Param2, Row.Param3, Row.BuffList);
+
+    /// <summary>Throws enemies back.</summary>
+    public void ShockWave() => Take<EquipEffShockWave>()?.InitShockWave(owner, owner.WPosition, Row.Param1, Row.Param2, Row.Param3);
+
+    /// <summary>Throws enemies back and sweeps away their shots.</summary>
+    public void SuperShockWave() => Take<EquipEffShockWave>()?.InitSuperShockWave(owner, Row.Param1, Row.Param2);
+
+    /// <summary>Hurts all around a place.</summary>
+    public void RangeDmg(Vector2 position) => Take<EquipEffShockWave>()?.InitShockWave(owner, position, Row.Param1, repel: 0, Row.Param2);
+
+    /// <summary>Lays a field that hurts those who stand in it.</summary>
+    /// <param name="parent">It goes with this one, for the whole battle; without one it stays where it is for its time.</param>
+    public void MagicField(Vector2 position, Hero? parent)
+    {
+        if (Take<EquipEffMagicField>(parent) is not { } field)
+            return;
+        if (parent != null)
+            field.SetParent(parent.Transform, autoDelete: false);
+        else
+            field.SetEffect(position, autoReturn: false);
+        field.InitMagicField(owner, Row.Param1, parent == null ? Row.Param2 : 0);
+    }
+
+    private T? Take<T>(Hero? parent = null) where T : EquipmentEffIns =>
+        BattleEntityPool.Get<T>(Row.EffectRes, BattleEntityPool.EntityType.Weapon, parent);
+}
