@@ -9,7 +9,7 @@ using Gloamfield.Client.Battle.Weapons;
 /// <summary>What holds for every weapon that the hero can get.</summary>
 public sealed class WeaponTests
 {
-    private static readonly int[] All = [1, 2, 3, 4, 5, 8, 11, 14, 18, 22, 200, 201, 202, 203, 204, 207, 210, 212, 215, 219];
+    private static readonly int[] All = [1, 2, 3, 4, 5, 6, 7, 8, 11, 14, 18, 22, 200, 201, 202, 203, 204, 205, 206, 207, 210, 212, 215, 219];
 
     /// <summary>Each as it is, and with all that equipment may unlock.</summary>
     public static TheoryData<int, bool> Kinds
