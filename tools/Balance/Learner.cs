@@ -1,4 +1,3 @@
-using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Battle.Weapons.Choice;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
@@ -14,24 +13,21 @@ internal sealed class Learner
     private static readonly List<int> ChestCounts = [60, 25, 15];
 
     private readonly Battle _battle;
-    private readonly WeaponOffers _offers;
 
     public Learner(Battle battle)
     {
         _battle = battle;
-        _offers = new WeaponOffers(battle);
-        battle.OnPickWeaponEvent = _offers.GetRandomWeapon;
         battle.OpenTurnTable = OpenChest;
     }
 
-    private EquipWeaponsControler Owned => _battle.controlHero!.weaponControl;
+    private WeaponOffers Offers => _battle.WeaponOffers;
 
     public void Learn()
     {
         for (; _battle is { WaitingWeaponChoices: > 0, CheckHeroVaild: true }; _battle.TakeWeaponChoice())
         {
-            if (_offers.Draw())
-                Owned.UpdateWeapon(Choose(), countLimit: true);
+            if (Offers.Draw())
+                _battle.ChooseWeapon(Choose());
             else
                 _battle.PickBottleHp(20);
         }
@@ -39,8 +35,8 @@ internal sealed class Learner
 
     private DRWeapon Choose()
     {
-        var evolves = _offers.Options.Find(option => _offers.ShownAs(option) != option);
-        return evolves != null ? _offers.ShownAs(evolves) : _offers.Options[0];
+        var evolves = Offers.Options.Find(option => Offers.ShownAs(option) != option);
+        return evolves != null ? Offers.ShownAs(evolves) : Offers.Options[0];
     }
 
     private bool OpenChest(Battle.OpenTurnTableData chest)

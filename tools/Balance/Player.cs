@@ -23,6 +23,7 @@ internal sealed class Player(Battle battle)
     private const float Sight = 4.5f;
     private const float Greed = 1.2f;
     private const float FightingDistance = 1.6f; // farther away its blows don't reach
+    private const float WithinWalls = 4.6f; // from their middle
     private const float Margin = 0.4f; // to be safe
     private const float MarkedGround = 12; // as bad as four enemies at once
     private const float BlowAt = 0.88f; // of the cool-down
@@ -128,6 +129,9 @@ internal sealed class Player(Battle battle)
             if (!mark.poolState && IsMarked(mark, there))
                 worry += MarkedGround;
         }
+
+        if (battle.FencePos != Vector2.Zero)
+            worry += 10 * MathF.Max(0, Vector2.Distance(there, battle.FencePos) - WithinWalls);
 
         var gain = 0f;
         foreach (var place in _finds)
