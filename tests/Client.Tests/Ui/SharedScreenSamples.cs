@@ -25,7 +25,7 @@ internal sealed class SharedScreenSamples : IScreenSamples
         new(PrefabUI.UIAward, () => new Parameter.UIAward { itemlist = Rewards(8) }),
         new(PrefabUI.UIAward, () => new Parameter.UIAward { itemlist = Rewards(3) }, "few"),
         new(PrefabUI.UIAward, () => new Parameter.UIAward { itemlist = Rewards(20) }, "many"),
-        new(PrefabUI.UIAwardAnimation, Flight, After: 0.35f),
+        new(PrefabUI.UIAwardAnimation, Flight, After: 0.6f),
         new(PrefabUI.UIDoubleAward, () => new Parameter.UIDoubleAward { table = FindAchievement() }),
         new(PrefabUI.UICostCommon, () => new Parameter.UICostCommon()),
         new(PrefabUI.UICostCommon, () => new Parameter.UICostCommon { table = Utils.Table.Load<DRShop>(203) }, "gold"),

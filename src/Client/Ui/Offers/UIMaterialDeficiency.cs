@@ -47,7 +47,7 @@ public sealed class UIMaterialDeficiency : UIDisplay<Utils.UIParameter.UIMateria
         var name = Utils.Text.GetLanguageText(item.Name);
         titleLabel.SetText("PopMaterialNeededTitle", name);
         tips.SetText("PopMaterialNeeded_desc", Utils.FormatCount(DisplayData.require), name);
-        icon.UpdateItemData(item, DisplayData.require);
+        icon.UpdateItemData(item, DisplayData.require, isshowCount: false);
         GoFund.Object.Active = item.Type == (int)ItemType.Diamond && ClientEntry.Global.FuncUnLock(Function.GrowthFund);
 
         foreach (var old in itemlist.Children.ToList())

@@ -10,6 +10,7 @@ namespace Gloamfield.Client.Ui;
 public sealed class UIAwardAnimation : UIDisplay<Utils.UIParameter.UIAwardAnimation>
 {
     private const string Flight = "01";
+    private const float Interval = 0.15f; // between one kind and the next, so that each is seen
 
     public Skeleton goldSg = null!;
     public Skeleton gemsSg = null!;
@@ -46,10 +47,12 @@ public sealed class UIAwardAnimation : UIDisplay<Utils.UIParameter.UIAwardAnimat
 
     private void Play(Skeleton flock, Audio.AudioIDType sound = 0)
     {
-        _flying++;
-        flock.Object.Active = true;
-        flock.Play(Flight, loops: false, _ => Arrive());
-        Utils.Sound.PlaySound(sound);
+        AutoKillTweener(Stage.Tweens.Pause(_flying++ * Interval).InRealTime().OnDone(() =>
+        {
+            flock.Object.Active = true;
+            flock.Play(Flight, loops: false, _ => Arrive());
+            Utils.Sound.PlaySound(sound);
+        }));
     }
 
     private void Arrive()
