@@ -22,6 +22,7 @@ public static class ClientEntry
     public static EventBus Event { get; private set; } = null!;
     public static ProcedureModule Procedure { get; private set; } = null!;
     public static SettingStore Setting { get; private set; } = null!;
+    public static Saver Saver { get; private set; } = null!;
 
     /// <summary>What lets this machine into the player's account.</summary>
     public static SettingStore Credentials { get; private set; } = null!;
@@ -56,6 +57,7 @@ public static class ClientEntry
         Event = new EventBus(stage.Log);
         Procedure = new ProcedureModule(stage.Log);
         Setting = new SettingStore(dataFolder);
+        Saver = new Saver(dataFolder, stage.Log);
         Credentials = new SettingStore(dataFolder, "credentials", isSecret: true);
         DataFolder = dataFolder;
     }

@@ -25,6 +25,7 @@ public sealed partial class GlobalComponent
 
     public override void OnInitComponent()
     {
+        saveData = ClientEntry.Saver.Load<SaveData>(fileName);
         ErrorMessage -= ServerErrorMessage;
         ErrorMessage += ServerErrorMessage;
     }

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.State;
@@ -6,7 +7,10 @@ using Gloamfield.Client.Battle;
 
 public sealed partial class GlobalComponent
 {
-    public SaveData saveData { get; } = new();
+    private const string fileName = "gameData";
+
+    /// <summary>What this machine keeps between two runs.</summary>
+    public SaveData saveData { get; private set; } = new();
 
     /// <summary>A saved battle is being gone on with, or could be.</summary>
     public bool HasFightData => saveData.hasFightData;
@@ -15,7 +19,7 @@ public sealed partial class GlobalComponent
 
     public bool saveDeadState => saveData.deadState;
 
-    public void Save() => WriteSaveFile();
+    public void Save() => ClientEntry.Saver.Save(saveData, fileName);
 
     /// <summary>A new battle has begun. It can be gone on with only after its first wave.</summary>
     public void SaveFightInitData()
@@ -72,9 +76,6 @@ public sealed partial class GlobalComponent
         saveData.fightData = new SaveFightData();
         Save();
     }
-
-    /// <summary>The file on this machine; until there is one, what is saved lasts as long as the game runs.</summary>
-    partial void WriteSaveFile();
 
     private static bool HasBattle()
     {

@@ -154,8 +154,8 @@ public sealed partial class UIBattle : UIDisplay
     {
         if (_battle?.controlHero is not { } hero)
             return;
-        WeaponIcon.Show(Weapons, hero.weaponControl.GetVaildNormalWeapons());
-        WeaponIcon.Show(Passives, hero.weaponControl.PassiveWeapons);
+        WeaponIcon.Show(Weapons, hero.weaponControl.GetVaildNormalWeapons(), empty: 1);
+        WeaponIcon.Show(Passives, hero.weaponControl.PassiveWeapons, empty: 1);
     }
 
     private void OnHeroLvUpEvent() => LevelLabel.SetNumber(_battle!.controlHero?.Level ?? 1);

@@ -30,13 +30,14 @@ public sealed class WeaponIcon : GameComponent
     public int tableID => table?.Id ?? 0;
 
     /// <summary>Fills a row of slots with weapons, as many as fit; a slot that the level's rules take away is hidden.</summary>
-    public static void Show<T>(List<WeaponIcon> slots, List<T> weapons) where T : BaseWeapon
+    /// <param name="empty">At most so many empty slots are seen.</param>
+    public static void Show<T>(List<WeaponIcon> slots, List<T> weapons, int empty = int.MaxValue) where T : BaseWeapon
     {
         for (var i = 0; i < slots.Count; i++)
         {
             var weapon = i < weapons.Count ? weapons[i] : null;
             slots[i].SetData(weapon?.TableData, weapon?.Level ?? 0);
-            slots[i].Object.Active = weapon != null || i < slots.Count - 1 || !Battle.Instance.equipSlotReduce;
+            slots[i].Object.Active = weapon != null || i - weapons.Count < empty && (i < slots.Count - 1 || !Battle.Instance.equipSlotReduce);
         }
     }
 

@@ -1,0 +1,41 @@
+using Gloamfield.Client.State;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine;
+
+namespace Gloamfield.Client.Tests.Framework;
+
+public sealed class SaverTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("gloamfield-").FullName;
+
+    [Fact]
+    public void A_saved_battle_comes_back_as_it_was()
+    {
+        var saver = new Saver(_folder, new Log());
+        saver.Save(new SaveData
+        {
+            hasFightData = true,
+            fightData = new SaveFightData { LevelID = 3, getWeapons = [new PairData(8, 4)], EnemyElites = [new SaveEliteEx { id = 201, drops = [7] }] },
+        }, "gameData");
+
+        var loaded = saver.Load<SaveData>("gameData");
+
+        Assert.True(loaded.hasFightData);
+        Assert.Equal((3, 8, 4), (loaded.fightData.LevelID, loaded.fightData.getWeapons[0].id, loaded.fightData.getWeapons[0].value));
+        Assert.Equal([7], loaded.fightData.EnemyElites[0].drops);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("not a save")]
+    [InlineData("e30x")]
+    public void A_damaged_file_is_put_aside_and_a_new_game_begins(string text)
+    {
+        File.WriteAllText(Path.Combine(_folder, "gameData.json"), text);
+
+        Assert.False(new Saver(_folder, new Log()).Load<SaveData>("gameData").hasFightData);
+        Assert.Equal(text, File.ReadAllText(Path.Combine(_folder, "gameData.json.broken")));
+    }
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+}
