@@ -18,6 +18,7 @@ public sealed class InputState
     private Typing _typed = new();
     private Typing _reportedTyping = new();
     private Vector2 _reportedWheel;
+    private bool _reportedLeaving;
     private Key _repeating;
     private int _repeatIn;
 
@@ -36,6 +37,9 @@ public sealed class InputState
     public Vector2 Wheel { get; private set; }
 
     public Gamepad Gamepad { get; } = new();
+
+    /// <summary>The player went to another window in this step, or put this one away.</summary>
+    public bool HasLeft { get; private set; }
 
     /// <summary>What was written in this step, with all that layouts and input methods make of the keys.</summary>
     public ReadOnlySpan<char> TypedText => _typed.Text;
@@ -64,6 +68,8 @@ public sealed class InputState
 
     public void Type(ReadOnlySpan<char> text) => _reportedTyping.Add(text);
 
+    public void Leave() => _reportedLeaving = true;
+
     public void TurnWheel(Vector2 notches) => _reportedWheel += notches;
 
     /// <summary>Makes what was reported the state of the new step.</summary>
@@ -82,6 +88,7 @@ public sealed class InputState
             pointer.Advance();
         Gamepad.Advance();
         (Wheel, _reportedWheel) = (_reportedWheel, Vector2.Zero);
+        (HasLeft, _reportedLeaving) = (_reportedLeaving, false);
         (_typed, _reportedTyping) = (_reportedTyping, _typed);
         _reportedTyping.Clear();
     }

@@ -28,6 +28,7 @@ internal sealed class WindowInput
     private readonly InputState _input;
     private readonly List<Key> _held = [];
     private bool _hadGamepad;
+    private bool _hadFocus;
 
     public WindowInput(InputState input)
     {
@@ -44,6 +45,10 @@ internal sealed class WindowInput
         ReadMouse(centre, pixelsPerUnit);
         ReadKeys();
         ReadGamepad();
+        var hasFocus = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();
+        if (_hadFocus && !hasFocus)
+            _input.Leave();
+        _hadFocus = hasFocus;
     }
 
     private void ReadMouse(Vector2 centre, float pixelsPerUnit)

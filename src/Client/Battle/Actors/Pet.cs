@@ -65,7 +65,7 @@ public sealed partial class Pet : ActorBase
         _needStar = Math.Max(1, Const.GetTableConst(ConstType.PetLvUpNeedStar));
         weaponControl.EquipWeapon(row.WeaponID.Count > 0 ? row.WeaponID[0] : 0, level: 0, UpdateAction);
         if (IsFighter)
-            Battle.Instance.OnHeroGetWeaponEvent = OnHeroGetWeapon;
+            Battle.Instance.OnHeroGetWeaponEvent += OnHeroGetWeapon;
     }
 
     /// <summary>Its weapon is again as far as it was when the battle was saved.</summary>

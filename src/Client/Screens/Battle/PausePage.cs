@@ -4,6 +4,7 @@ using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Utils.UI;
 using AudioType = Gloamfield.Shared.Tables.TableDefine.Audio.Type;
 
@@ -19,6 +20,7 @@ public sealed class PausePage : Component
     public Label ChapterName = null!;
     public List<WeaponViewItem> weapons = null!;
     public List<WeaponViewItem> passives = null!;
+    public WeaponViewItem PetWeapon = null!;
     public Toggle SoundToggle = null!;
     public Toggle VibrateToggle = null!;
     public UILogicButton ContinueBtn = null!;
@@ -48,6 +50,7 @@ public sealed class PausePage : Component
     {
         ContinueBtn.Clicked += ClosePage;
         ReturnBtn.Clicked += OnClickReturnHome;
+        PetWeapon.Get<UILogicButton>()!.Clicked += OnClickCheckPetWeapon;
         SoundToggle.Changed += OnClickSound;
         VibrateToggle.Changed += static isOn => ClientEntry.Global.vibrate = isOn;
     }
@@ -56,6 +59,13 @@ public sealed class PausePage : Component
     {
         foreach (var group in Groups)
             ClientEntry.LogicSound.SetGlobalMute(group, !isOn);
+    }
+
+    private static void OnClickCheckPetWeapon()
+    {
+        var weapons = (Battle.Instance.pet?.PetTable.WeaponID ?? []).Select(static id => Utils.Table.Load<DRWeapon>(id)).OfType<DRWeapon>().ToList();
+        if (weapons.Count > 0)
+            OpenUI(Const.Path.PrefabUI.UICheckWeaponInfo, new Utils.UIParameter.UICheckWeaponInfo { weaponlist = weapons });
     }
 
     private static void OnClickReturnHome() => OpenMsgBox(Utils.StringKey.GiveupFight, ok: static () =>
@@ -70,6 +80,9 @@ public sealed class PausePage : Component
             return;
         Fill(weapons, hero.weaponControl.GetVaildNormalWeapons());
         Fill(passives, hero.weaponControl.PassiveWeapons);
+        var petWeapon = Battle.Instance.pet?.weaponControl.GetVaildNormalWeapons().FirstOrDefault();
+        PetWeapon.Object.Active = petWeapon != null;
+        PetWeapon.SetData(petWeapon?.TableData, petWeapon?.Level ?? 0);
     }
 
     private static void Fill<T>(List<WeaponViewItem> cells, List<T> owned) where T : BaseWeapon

@@ -1,7 +1,9 @@
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Net;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
+using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Utils.UI;
@@ -38,6 +40,7 @@ public sealed partial class UIBattle : UIDisplay
 
     private Battle? _battle;
     private string _lastFault = "";
+    private bool _isConnected = true;
 
     /// <summary>Arrow keys lead the hero unless a panel is open.</summary>
     protected internal override bool LeavesKeysToHero => fightUIState == FightUIState.Normal && !resurrectionPage.Object.Active;
@@ -133,12 +136,22 @@ public sealed partial class UIBattle : UIDisplay
             return;
         }
 
+        if (IsPlayerAway() || Stage.Input.Gamepad.WasPressed(GamepadButton.Start))
+            OnClickPausePage();
         weaponUpTips.CustomUpdate(seconds);
         ShowClock();
         if (Stage.Clock.StepCount % StepsBetweenLooks != 0)
             return;
         CheckLvUp();
         UpdateBossHp();
+    }
+
+    /// <summary>Nobody shall lose a fight that he can't see, or whose end the server would not hear of.</summary>
+    private bool IsPlayerAway()
+    {
+        var wasConnected = _isConnected;
+        _isConnected = ClientEntry.initController.NetState != InitController.DisconnectState.Disconnect;
+        return Stage.Input.HasLeft || wasConnected && !_isConnected;
     }
 
     /// <summary>Opens the next choice that the hero has earned, one after another.</summary>

@@ -62,6 +62,17 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_loses_a_fight_that_he_does_not_see()
+    {
+        _test.Stage.Input.Leave();
+        _test.Run(seconds: 0.1f);
+        Assert.Equal(FightUIState.PauseMenu, fightUIState);
+
+        Click(_hud.pausePage.ContinueBtn);
+        Assert.Equal(FightUIState.Normal, fightUIState);
+    }
+
+    [Fact]
     public void Arrow_keys_lead_the_hero_and_then_the_cards()
     {
         var start = _test.Hero.WPosition.X;

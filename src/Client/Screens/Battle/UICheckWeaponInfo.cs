@@ -1,0 +1,32 @@
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client.Screens.Battle;
+
+/// <summary>What a weapon can do at each of its levels, and once it has evolved.</summary>
+public sealed class UICheckWeaponInfo : UIDisplay<Utils.UIParameter.UICheckWeaponInfo>
+{
+    private const int Levels = Const.MaxWeaponLevel;
+
+    public Label WeaponName = null!;
+    public Label funcpetSkillDesc = null!;
+    public SceneObject commonBg = null!;
+    public SceneObject funcpetBg = null!;
+    public RecyclerGridAdapter itemlist = null!;
+
+    protected internal override void OnClickBackGround() => CloseSelf();
+
+    protected internal override void OnRefreshView()
+    {
+        var texts = DisplayData.weaponlist.SelectMany(static weapon => weapon.Desc).ToList();
+        WeaponName.SetText(DisplayData.weaponlist.FirstOrDefault()?.Name);
+        commonBg.Active = !DisplayData.isFuncPet;
+        funcpetBg.Active = DisplayData.isFuncPet;
+        if (DisplayData.isFuncPet)
+            funcpetSkillDesc.SetText(texts.LastOrDefault());
+        else
+            itemlist.SetItems([.. texts.Select(static (text, i) => new WeaponInfoPrefabModel(text, i + 1, i >= Levels))]);
+    }
+}

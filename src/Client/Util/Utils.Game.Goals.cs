@@ -1,0 +1,21 @@
+using PassType = Gloamfield.Shared.Tables.TableDefine.Level.PassType;
+
+namespace Gloamfield.Client.Util;
+
+using Gloamfield.Client.Battle;
+
+public static partial class Utils
+{
+    public static partial class Game
+    {
+        /// <summary>What the player has to do to win the running level.</summary>
+        public static string GetLevelPassType(PassType type, int param) => type switch
+        {
+            PassType.Clear => Text.GetLanguageText(StringKey.Battle.SurvivalRecord, TimeHelp.CountDownTimeToString(Battle.Instance.PassTypeParam, false)),
+            PassType.KillAmount => $"{Text.GetLanguageText(StringKey.Battle.Record_KillNum)} {param}",
+            PassType.KillBoss => Text.GetLanguageText(StringKey.Battle.Record_FinalBoss),
+            PassType.Survival => Text.GetLanguageText(StringKey.Battle.SurvivalRecord, param),
+            _ => "",
+        };
+    }
+}

@@ -1,0 +1,17 @@
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Util;
+
+public static partial class Utils
+{
+    public static partial class UIParameter
+    {
+        public class UICheckWeaponInfo
+        {
+            public List<DRWeapon> weaponlist = [];
+
+            /// <summary>They are the skill of a pet that does not fight.</summary>
+            public bool isFuncPet;
+        }
+    }
+}
