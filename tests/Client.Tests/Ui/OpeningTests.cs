@@ -56,6 +56,34 @@ public sealed class OpeningTests : IDisposable
     }
 
     [Fact]
+    public void A_screen_that_fails_to_open_can_be_opened_again()
+    {
+        var parameter = new Utils.UIParameter.UIAward { itemlist = null! };
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAward, parameter);
+        Assert.False(Utils.UI.IsOpen(Const.Path.PrefabUI.UIAward));
+        Assert.Single(_screens.Errors);
+        _screens.Errors.Clear();
+
+        parameter.itemlist = [];
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAward, parameter);
+        Assert.True(Utils.UI.IsOpen(Const.Path.PrefabUI.UIAward));
+    }
+
+    [Fact]
+    public void Notices_wait_until_the_player_can_see_them()
+    {
+        ProcedureLoadingView.Instance.SetVisible(true);
+        Utils.UI.OpenUITips("one", language: false);
+        Utils.UI.OpenUITips("two", language: false);
+        _screens.Stage.Run(seconds: 3);
+        Assert.False(Utils.UI.IsOpen(Const.Path.PrefabUI.UITips));
+
+        ProcedureLoadingView.Instance.SetVisible(false);
+        _screens.Stage.Run(seconds: 0.5f);
+        Assert.Equal(["one", "two"], _screens.Get<UITips>().root.Object.Children.Select(static tip => tip.Get<TipsPrefab>()!.content.Text));
+    }
+
+    [Fact]
     public void Escape_and_Enter_do_what_they_should()
     {
         Ask("first");
