@@ -77,6 +77,15 @@ public sealed partial class GlobalComponent
         Save();
     }
 
+    /// <summary>The game ends: what was changed since the last save lasts, too.</summary>
+    protected override void OnDestroyed()
+    {
+        if (ClientEntry.Global != this)
+            return; // it never began, and knows nothing that could be saved
+        Save();
+        Utils.Setting.Save();
+    }
+
     private static bool HasBattle()
     {
         if (Battle.IsValid())
