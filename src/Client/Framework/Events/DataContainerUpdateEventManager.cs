@@ -5,10 +5,10 @@ public static class DataContainerUpdateEventManager
 {
     private const int StepsPerPost = 5;
 
-    private static readonly List<(string Name, List<object> Changes)> Events = [];
+    private static readonly List<(string Name, List<object?> Changes)> Events = [];
     private static int _updateCount;
 
-    public static void AddEvent(string typeName, object changeData)
+    public static void AddEvent(string typeName, object? changeData)
     {
         var index = Events.FindIndex(known => known.Name == typeName);
         if (index < 0)

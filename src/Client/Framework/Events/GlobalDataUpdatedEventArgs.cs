@@ -7,9 +7,9 @@ public sealed class GlobalDataUpdatedEventArgs : ClientEventArgsBase<GlobalDataU
     public string Name { get; private set; } = "";
 
     /// <summary>The changes, oldest first.</summary>
-    public IReadOnlyList<object> Data { get; private set; } = [];
+    public IReadOnlyList<object?> Data { get; private set; } = [];
 
-    public void Set(string name, IReadOnlyList<object> data) => (Name, Data) = (name, data);
+    public void Set(string name, IReadOnlyList<object?> data) => (Name, Data) = (name, data);
 
     public override void Clear() => Set("", []);
 }
