@@ -1,3 +1,4 @@
+using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
@@ -11,17 +12,24 @@ public sealed class ProcedureLoadingView : Component
     private const float HideDelay = 0.5f; // real seconds: the new scene's first steps stay hidden
     private const float CreepLimit = 90; // the bar never comes near its end by itself
 
+    private static readonly string[] TipKeys =
+        ["Loading_Tips_1", "Loading_Tips_2", "Loading_Tips_3", "Loading_Tips_4", "Loading_Tips_5", "Loading_Tips_6"];
+
     public Bar _progressSlider = null!;
     public Label _progressText = null!;
     public Label tips = null!;
     public SceneObject progress = null!;
     public SceneObject error = null!;
+    public Label errorTitle = null!;
     public Label errorText = null!;
+    public Label retryLabel = null!;
+    public Label quitLabel = null!;
     public Button retryBtn = null!;
     public Button quitBtn = null!;
 
     private float _curValue;
     private float _curTargetValue;
+    private int _tip; // the first is the one that the template shows
     private Action? _retry;
     private SchedulerHandle _hiding;
 
@@ -44,7 +52,22 @@ public sealed class ProcedureLoadingView : Component
         ShowValue();
         error.Active = false;
         progress.Active = true;
+        if (ClientEntry.Localization.DictionaryCount > 0)
+        {
+            _tip = Random.Shared.Next(TipKeys.Length);
+            Translate();
+        }
+
         SetVisible(true);
+    }
+
+    /// <summary>Speaks the player's language, now that its texts are there.</summary>
+    public void Translate()
+    {
+        tips.SetText(TipKeys[_tip]);
+        errorTitle.SetText("Loading_Failed");
+        retryLabel.SetText("Loading_Retry");
+        quitLabel.SetText("Tips_Exit");
     }
 
     public void SetVisible(bool isVisible)

@@ -10,6 +10,7 @@ public sealed class ProcedureWorkLanguage : ProcedureWorkBase
         {
             ClientEntry.Localization.RemoveAllRawStrings();
             CsvLocalizationHelper.ParseData(ClientEntry.Localization, text, ClientEntry.Stage!.Log);
+            ProcedureLoadingView.Instance.Translate();
             IncrementWork();
         });
     }
