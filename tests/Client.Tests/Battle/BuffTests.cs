@@ -1,4 +1,6 @@
 using System.Numerics;
+using Gloamfield.Client.Framework;
+using Gloamfield.Engine.Tests;
 
 namespace Gloamfield.Client.Tests.Battle;
 
@@ -115,6 +117,24 @@ public sealed class BuffTests : IDisposable
         Assert.Same(_enemy, next);
         Assert.Equal(attack + 30, next.Atk);
         Assert.Empty(_test.Errors);
+    }
+
+    [Fact]
+    public void Buffs_come_and_go_without_garbage()
+    {
+        ClientEntry.Global.damageText = false; // each number leaves some when it is first used
+        GiveAll();
+        _test.Run(seconds: 11); // all that the battle does now and then has been done once
+
+        Assert.Equal(0, Garbage.Of(rounds: 1, GiveAll));
+
+        void GiveAll()
+        {
+            for (var id = 1; id <= 9; id++)
+                _enemy.AddBuff(id, _test.Hero);
+            _test.Run(seconds: 3);
+            _enemy.buff.Clear();
+        }
     }
 
     public void Dispose() => _test.Dispose();

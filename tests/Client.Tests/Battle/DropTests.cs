@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gloamfield.Engine.Tests;
 using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Battle;
@@ -194,6 +195,22 @@ public sealed class DropTests : IDisposable
 
         Assert.Empty(Lying<TreasureChestWeapon>());
         Assert.Empty(_test.Errors);
+    }
+
+    [Fact]
+    public void Gems_come_and_go_without_garbage()
+    {
+        _test.Battle.GM_FixedLv = true; // a new level is worth some garbage
+        Gather();
+
+        Assert.Equal(0, Garbage.Of(rounds: 1, Gather));
+
+        void Gather()
+        {
+            for (var i = 0; i < 100; i++)
+                Drop(SmallGem, new Vector2(0.9f - i % 10 * 0.18f, 0.3f));
+            _test.Run(seconds: 2);
+        }
     }
 
     public void Dispose() => _test.Dispose();
