@@ -7,6 +7,7 @@ public sealed class FrameworkModules : Component
 {
     protected override void OnUpdated(float seconds)
     {
+        DataContainerUpdateEventManager.PostAllEvent();
         ClientEntry.Event.Deliver();
         ClientEntry.Entity.Update(seconds, Stage.Clock.RealDelta);
         ClientEntry.Procedure.Update();

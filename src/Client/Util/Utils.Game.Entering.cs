@@ -14,9 +14,9 @@ public static partial class Utils
             EnterBattle(ClientEntry.Global.battleData.SetLevelTable(level));
         }
 
-        /// <summary>Goes on with the battle that was saved in a level.</summary>
-        public static void ContinueLevel(DRLevel level) =>
-            EnterBattle(ClientEntry.Global.battleData.SetLevelTable(level, ClientEntry.Global.fightData.LevelResIndex));
+        /// <summary>Goes on with the battle that was saved in a level. The server has heard of its start long ago.</summary>
+        public static void ContinueFight(int levelId) =>
+            EnterBattle(ClientEntry.Global.battleData.SetLevelTable(Table.Load<DRLevel>(levelId)!, ClientEntry.Global.fightData.LevelResIndex));
 
         private static void EnterBattle(string map)
         {

@@ -53,6 +53,42 @@ public sealed class StartUpTests
         client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
     }
 
+    [Fact]
+    public void A_missing_scene_is_named_and_can_be_tried_again()
+    {
+        using var content = new PatchedContent("Index/CodeReferencePrefab/Scenes/ArtScenes/SceneMain.xml");
+        using var client = new TestClient(content.Folder);
+        ClientEntry.Procedure.ChangeState<ProcedureLoadTableLanguage>();
+        client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
+        ClientEntry.Global.EnterGame();
+        client.RunUntil(() => ProcedureLoadingView.Instance.HasFailed);
+        Assert.Contains("SceneMain", ProcedureLoadingView.Instance.errorText.Text);
+
+        content.BringBack();
+        ProcedureLoadingView.Instance.retryBtn.Click();
+        client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMain);
+        Assert.NotNull(SceneMain.Instance);
+    }
+
+    [Fact]
+    public void A_change_of_mind_while_a_scene_loads_leads_to_the_last_wish()
+    {
+        using var client = new TestClient();
+        ClientEntry.Procedure.ChangeState<ProcedureLoadTableLanguage>();
+        client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
+
+        Utils.Game.EnterLevel(Utils.Table.Load<DRLevel>(1)!);
+        client.Stage.Run(seconds: 0.2f);
+        ClientEntry.Global.EnterGame();
+        client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is not ProcedureLoadScene);
+        client.Stage.Run(seconds: 2);
+
+        Assert.IsType<ProcedureMain>(ClientEntry.Procedure.CurrentProcedure);
+        Assert.False(Client.Battle.Battle.IsValid());
+        Assert.False(ProcedureLoadingView.Instance.IsVisible());
+        Assert.Empty(client.Errors);
+    }
+
     /// <summary>The game's content, all but one file.</summary>
     private sealed class PatchedContent : IDisposable
     {

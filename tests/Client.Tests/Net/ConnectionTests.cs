@@ -30,6 +30,22 @@ public class ConnectionTests
     }
 
     [Fact]
+    public void The_login_leads_into_the_main_scene()
+    {
+        using var game = new ConnectedGame();
+        ClientEntry.Procedure.ChangeState<ProcedureLoadTableLanguage>();
+        game.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
+
+        Utils.Game.VisitorLogin();
+        Assert.True(game.IsLocked);
+        game.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMain);
+
+        Assert.False(game.IsLocked);
+        Assert.NotNull(ClientEntry.Global.User);
+        Assert.NotEqual(0, Utils.TimeHelp.CurTime);
+    }
+
+    [Fact]
     public void The_next_start_takes_up_the_session()
     {
         using var game = new ConnectedGame();

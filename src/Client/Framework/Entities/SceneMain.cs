@@ -8,6 +8,7 @@ public sealed class SceneMain : LogicSceneBase<SceneMain>
     protected internal override void OnShow(object? userData)
     {
         base.OnShow(userData);
+        ClientEntry.Global.RegisterUpdate();
         PlayBgm((int)AudioIDType.MainSceneBgm);
     }
 }

@@ -23,6 +23,6 @@ public sealed class UIMenu : UIDisplay
         foreach (var level in Utils.Game.GetLevelTables(LevelType.Normal))
             LevelCard.Create<LevelCard>(Levels).SetData(level);
         if (ClientEntry.Global.HasFightData && Utils.Table.Load<DRLevel>(ClientEntry.Global.fightData.LevelID) is { } unfinished)
-            Utils.UI.OpenMsgBox(Utils.StringKey.IsContinueFightMsg, ok: () => Utils.Game.ContinueLevel(unfinished), cancel: ClientEntry.Global.ClearFightData);
+            Utils.UI.OpenMsgBox(Utils.StringKey.IsContinueFightMsg, ok: () => Utils.Game.ContinueFight(unfinished.Id), cancel: ClientEntry.Global.ClearFightData);
     }
 }

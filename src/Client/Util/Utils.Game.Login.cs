@@ -1,0 +1,56 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Net;
+using Gloamfield.Client.Platform;
+
+namespace Gloamfield.Client.Util;
+
+public static partial class Utils
+{
+    public static partial class Game
+    {
+        private const float SignDelay = 0.35f;
+
+        // The login buttons
+
+        public static void VisitorLogin()
+        {
+            BeginLogin("游客");
+            Enter(new AccountInfo(AccountType.Visitor, ""));
+        }
+
+        public static void GoogleLogin()
+        {
+            BeginLogin("Google");
+            ChannelLogic.GoogleLogin(account =>
+            {
+                if (account.sucess)
+                {
+                    Enter(account);
+                    return;
+                }
+
+                ClientEntry.initController.Front.ShowTip("Tips_LoginFailed", isKey: true);
+                ClientEntry.initController.LoginOut(restart: false);
+                StandaloneGame.Instance!.UnLock();
+            });
+        }
+
+        /// <summary>Logs in with the account that was chosen, and goes on to the main scene.</summary>
+        public static async Task RequestEnterGame() => ClientEntry.Global.LoadData(await ClientEntry.initController.Login(again: true));
+
+        private static void BeginLogin(string kind)
+        {
+            StandaloneGame.Instance!.LoginType = kind;
+            ChannelLogic.SendAnalyticsEvent("login_click", ("login_type", kind));
+            ChannelLogic.GoogleEvent("login_click", ("type", kind));
+            ChannelLogic.GoogleEvent("acc_gamePlay");
+            StandaloneGame.Instance.Lock(SignDelay);
+        }
+
+        private static void Enter(AccountInfo account)
+        {
+            InitController.curAccount = account;
+            ClientEntry.Stage!.Begin(RequestEnterGame);
+        }
+    }
+}
