@@ -1,6 +1,5 @@
 using System.Numerics;
 using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Tests;
 
 namespace Gloamfield.Client.Tests.Battle;
 

@@ -27,10 +27,7 @@ public sealed class CrowdTests
         using var test = Crowd(300);
         test.Run(seconds: 20);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        test.Run(seconds: 10);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(600, test.Stage.Step));
     }
 
     [Fact]

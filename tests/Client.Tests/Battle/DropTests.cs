@@ -1,5 +1,4 @@
 using System.Numerics;
-using Gloamfield.Engine.Tests;
 using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Battle;

@@ -5,6 +5,7 @@ using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Time;
+using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Tests.Ui;
 
@@ -28,9 +29,11 @@ public sealed class WindowTests
         Assert.Empty(screens.Errors);
     }
 
-    /// <summary>Clicks a button as soon as it rests, and closes the window.</summary>
+    /// <summary>Clicks a button as soon as it rests, and closes the window. A busy machine may take its time with each part of that.</summary>
     private sealed class Hand : Component
     {
+        private const int Patience = 600; // steps
+
         public void Use(DesktopMouse mouse, UILogicButton button, GameWindow window) => StartRoutine(Click(mouse, button, window));
 
         private static IEnumerator<Wait> Click(DesktopMouse mouse, UILogicButton button, GameWindow window)
@@ -38,10 +41,14 @@ public sealed class WindowTests
             yield return Wait.Seconds(0.6f);
             var place = button.Rect.WorldArea.Center * (GameWindow.Height / Field.CanvasSize.Y);
             mouse.MoveTo(mouse.Center + new Vector2(place.X, -place.Y));
-            yield return Wait.Seconds(0.2f);
+            for (var left = Patience; left > 0 && button.State != ButtonState.Hovered; left--)
+                yield return Wait.NextStep;
             mouse.SetPressed(true);
-            yield return Wait.Seconds(0.2f);
+            for (var left = Patience; left > 0 && button.State != ButtonState.Down; left--)
+                yield return Wait.NextStep;
             mouse.SetPressed(false);
+            for (var left = Patience; left > 0 && button.IsAlive() && button.State == ButtonState.Down; left--)
+                yield return Wait.NextStep;
             yield return Wait.Seconds(0.5f);
             window.Close();
         }

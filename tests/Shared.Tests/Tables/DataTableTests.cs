@@ -53,11 +53,7 @@ public class DataTableTests : TableLogFixture
         Fill("Const", "\t1\t\t1\n\t2\t\t2\n");
         Sum();
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 1000; i++)
-            Sum();
-
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(1000, () => Sum()));
 
         float Sum()
         {

@@ -140,10 +140,7 @@ public sealed class HudTests : IDisposable
             _test.AddEnemy(101, new(i % 10 - 5, i / 10 - 8));
         _test.Run(seconds: 62); // each second of a minute has been shown
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        _test.Run(seconds: 10);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(600, _test.Stage.Step));
     }
 
     public void Dispose()

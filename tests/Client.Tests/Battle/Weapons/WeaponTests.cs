@@ -53,10 +53,7 @@ public sealed class WeaponTests
         AddCrowd(test);
         test.Run(seconds: 60);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        test.Run(seconds: 10);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(600, test.Stage.Step));
     }
 
     /// <summary>Monsters that nothing kills, and a hero whom nothing hurts and who has no weapon.</summary>

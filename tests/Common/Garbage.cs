@@ -1,4 +1,4 @@
-namespace Gloamfield.Engine.Tests;
+namespace Gloamfield.Tests;
 
 /// <summary>Counts what work leaves to the garbage collector.</summary>
 internal static class Garbage
