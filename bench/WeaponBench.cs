@@ -2,6 +2,7 @@ using System.Numerics;
 using Gloamfield.Client;
 using Gloamfield.Client.Battle;
 using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battle.View;
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
@@ -18,7 +19,10 @@ public static class WeaponBench
     private const int MonsterId = 101;
     private const int Levels = 5;
     private const float Settles = 4; // seconds until the shots of the last level are gone
-    private const float Measured = 24;
+    private const float Measured = 12; // from each side
+
+    /// <summary>Where the hero looks and monsters come from, one after the other: some weapons have sides of their own.</summary>
+    private static readonly Vector2[] Fronts = [Vector2.UnitX, Vector2.Normalize(Vector2.One)];
 
     private enum Scene { One, Crowd, Line }
 
@@ -78,23 +82,34 @@ public static class WeaponBench
         for (var level = 0; level < Levels; level++)
         {
             slots.EquipWeapons[0].SetLevel(level);
-            Run(Settles);
-            var before = HealthLeft();
-            Run(Measured);
-            found[level] = (before - HealthLeft()) / Measured;
+            foreach (var front in Fronts)
+            {
+                LookTo(front);
+                Run(Settles, front);
+                var before = HealthLeft();
+                Run(Measured, front);
+                found[level] += (before - HealthLeft()) / Measured / Fronts.Length;
+            }
         }
 
         return found;
 
         long HealthLeft() => monsters.Sum(static monster => (long)monster.Hp);
 
-        void Run(float seconds)
+        void LookTo(Vector2 front)
+        {
+            JoystickInstance.Instance!.SetKeyBoardDir(front.X, front.Y);
+            game.Stage.Step();
+            JoystickInstance.Instance.SetKeyBoardDir(0, 0);
+        }
+
+        void Run(float seconds, Vector2 front)
         {
             for (var steps = (int)(seconds * 60); steps > 0; steps--)
             {
                 game.Stage.Step();
                 if (scene != Scene.Crowd)
-                    SendBack(monsters, battle.controlHero);
+                    SendBack(monsters, battle.controlHero, front);
             }
         }
     }
@@ -116,12 +131,12 @@ public static class WeaponBench
     }
 
     /// <summary>Who has reached the hero begins anew, at the end of the file.</summary>
-    private static void SendBack(List<Enemy> monsters, Hero hero)
+    private static void SendBack(List<Enemy> monsters, Hero hero, Vector2 front)
     {
         foreach (var monster in monsters)
         {
             if (Vector2.Distance(monster.WPosition, hero.WPosition) < 0.55f)
-                monster.SetPosition(hero.WPosition + new Vector2(MathF.Max(2.5f, 0.6f * monsters.Count), 0));
+                monster.SetPosition(hero.WPosition + front * MathF.Max(2.5f, 0.6f * monsters.Count));
         }
     }
 }

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Sound;
 
 namespace Gloamfield.Client.Battle.Weapons;
@@ -12,7 +10,6 @@ public abstract partial class BaseWeapon
     private const float FirstShotAfter = 0.5f; // seconds from the moment when the hero gets it
     private const float SwingBefore = 0.4f; // seconds: the hero's arm is faster than the shot
 
-    private readonly List<Volley> _volleys = [];
     private float _curCooldown;
     private bool _playHeroAnim;
     private SoundHandle? _continueSound;
@@ -84,40 +81,6 @@ public abstract partial class BaseWeapon
 
     protected virtual void CustomUpdate(float seconds) { }
 
-    /// <summary>Puts one of its shots onto the field; none, with a word in the log, when nobody has drawn it.</summary>
-    /// <param name="name">As a rule <see cref="ResName"/>.</param>
-    protected T? Launch<T>(string name, Vector2 from) where T : BaseWeaponEntity
-    {
-        var shot = BattleEntityPool.Get<T>(name, BattleEntityPool.EntityType.Weapon);
-        shot?.SetPosition(from);
-        shot?.SetVisible(true);
-        return shot;
-    }
-
-    /// <summary>The way from a place to a target, of length 1. Targets stand on their place: a shot aims as far above it as the weapon hangs on its owner.</summary>
-    protected Vector2 DirectionTo(SceneObject target, Vector2 from)
-    {
-        var way = target.Transform.Position + (TF.Position - Owner.WPosition) - from;
-        return way == Vector2.Zero ? Direction : Vector2.Normalize(way);
-    }
-
-    // Several shots from one emission
-
-    /// <summary>Shoots so many times, the first time at once. Later emissions may overlap it.</summary>
-    /// <param name="towards">Handed to each <see cref="Shoot"/>.</param>
-    protected void StartVolley(int count, float interval, Vector2 towards = default)
-    {
-        if (count < 1)
-            return;
-        Shoot(0, towards);
-        if (count > 1)
-            _volleys.Add(new Volley(count, interval, towards) { Next = 1, Wait = interval });
-    }
-
-    /// <summary>One shot of a volley.</summary>
-    /// <param name="index">From 0 on.</param>
-    protected virtual void Shoot(int index, Vector2 towards) { }
-
     protected override void OnUpdated(float seconds)
     {
         if (seconds == 0 || IsTriggerWeapon || GMDisable || Owner.IsDead || Battle.Instance.GameOver)
@@ -152,30 +115,9 @@ public abstract partial class BaseWeapon
         CustomEmitter();
     }
 
-    private void UpdateVolleys(float seconds)
-    {
-        for (var i = 0; i < _volleys.Count; i++)
-        {
-            var volley = _volleys[i];
-            volley.Wait -= seconds;
-            for (; volley.Wait <= 0 && volley.Next < volley.Count; volley.Wait += volley.Interval)
-                Shoot(volley.Next++, volley.Towards);
-            _volleys[i] = volley;
-        }
-
-        if (_volleys.Count > 0)
-            _volleys.RemoveAll(static volley => volley.Next >= volley.Count);
-    }
-
     private void PlayEmitSound()
     {
         if (TableData.BeginSoundTimes)
             Utils.Sound.PlaySound(TableData.SkillBeginSound);
-    }
-
-    private record struct Volley(int Count, float Interval, Vector2 Towards)
-    {
-        public int Next;
-        public float Wait;
     }
 }

@@ -21,9 +21,9 @@ public sealed class BoomerangWeapon : BaseWeapon
 
     protected override void Shoot(int index, Vector2 towards)
     {
-        if (Owner.GetRandomEnemy() is not { } target)
+        if (!AimAtAnybody(out towards))
             return;
         PlayMultipleEmitSound();
-        Launch<Boomerang>(ResName, TF.Position)?.InitBoomerang(this, DirectionTo(target, TF.Position));
+        Launch<Boomerang>(ResName, TF.Position)?.InitBoomerang(this, towards);
     }
 }

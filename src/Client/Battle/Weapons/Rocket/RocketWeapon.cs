@@ -25,9 +25,9 @@ public class RocketWeapon : BaseWeapon
 
     protected override void Shoot(int index, Vector2 towards)
     {
-        if (Owner.GetRandomEnemy() is not { } target)
+        if (!AimAtAnybody(out towards))
             return;
         PlayMultipleEmitSound();
-        Launch<Rocket>(ResName, TF.Position)?.InitRocket(this, DirectionTo(target, TF.Position));
+        Launch<Rocket>(ResName, TF.Position)?.InitRocket(this, towards);
     }
 }

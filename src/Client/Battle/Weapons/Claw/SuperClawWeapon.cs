@@ -1,0 +1,9 @@
+namespace Gloamfield.Client.Battle.Weapons.Claw;
+
+/// <summary>Throws every fan twice.</summary>
+public sealed class SuperClawWeapon : ClawWeapon
+{
+    public override WeaponType GetWeaponType() => WeaponType.SuperClaw;
+
+    protected override int Throws => 2;
+}

@@ -1,0 +1,22 @@
+namespace Gloamfield.Client.Battle.Weapons.NextBox;
+
+/// <summary>What is left of an evolved box.</summary>
+public sealed class NextBoxAreaDamage : DamageArea
+{
+    public void InitNextBoxArea(SuperNextBoxWeapon weapon)
+    {
+        modifySize = false;
+        InitBaseData(weapon);
+        InitArea(weapon.DamageAreaRange, weapon.DamageAreaInterval);
+        SetScale(range);
+        duration = weapon.DamageAreaExistTime;
+    }
+
+    protected override void OnLateUpdated(float seconds)
+    {
+        UpdateArea(seconds);
+        duration -= seconds;
+        if (duration <= 0)
+            BattleEntityPool.Release(this);
+    }
+}
