@@ -133,6 +133,63 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_learnt_everything_takes_food_or_gold()
+    {
+        foreach (var row in Utils.Table.LoadAll<Shared.Tables.DRWeapon>().Where(static row => row.Type is 1 or 2 or 3))
+        {
+            for (var level = 0; level < Const.MaxWeaponLevel; level++)
+                _test.Hero.weaponControl.UpdateWeapon(row, countLimit: false);
+        }
+
+        var gold = _test.Battle.Gold;
+        _test.Battle.AddWeaponChoices(1);
+        _test.Run(seconds: 0.5f);
+        Assert.True(_hud.LvUpPage.ItemSelRoot.Active);
+        Strike(Key.D2);
+
+        Assert.True(_test.Battle.Gold > gold);
+        Assert.Equal(FightUIState.Normal, fightUIState);
+    }
+
+    [Fact]
+    public void A_film_bomb_is_there_as_often_as_the_level_says()
+    {
+        var button = _hud.Object.GetBelow<UIBattleADBtn>()!;
+        Assert.Equal(Client.Battle.Battle.ADType.Bomb, button.curType);
+
+        Click(button.Button);
+
+        Assert.Equal(1, _test.Battle.GetADCount(Client.Battle.Battle.ADType.Bomb));
+        Assert.False(button.Object.Active);
+    }
+
+    [Theory]
+    [InlineData(20, 0, 320, 0, -90)] // right of the hero: at the right edge, pointing right
+    [InlineData(0, 30, 0, 600, 0)]
+    [InlineData(-20, -0.1f, -320, 0, 90)]
+    public void An_arrow_at_the_edge_points_at_far_finds_until_they_are_gone(float x, float y, float atX, float atY, float turn)
+    {
+        var find = new Engine.Scenes.SceneObject(_test.Stage, "find");
+        find.Transform.Position = _test.Hero.WPosition + new System.Numerics.Vector2(x, y);
+        _test.Battle.AddDropItemArrow(find.Transform);
+        _test.Run(seconds: 1);
+
+        var arrow = _hud.Object.GetBelow<ArrowItem>()!;
+        Assert.True(arrow.Root.Active);
+        Assert.InRange(arrow.TF.Position.X, atX - 12, atX + 12);
+        Assert.InRange(arrow.TF.Position.Y, atY - 12, atY + 12);
+        Assert.InRange(arrow.ArrowRoot.LocalRotation, turn - 2, turn + 2);
+
+        find.Transform.Position = _test.Hero.WPosition + System.Numerics.Vector2.One;
+        _test.Run(seconds: 0.1f);
+        Assert.False(arrow.Root.Active);
+
+        find.Destroy();
+        _test.Run(seconds: 0.1f);
+        Assert.False(arrow.Object.Active);
+    }
+
+    [Fact]
     public void The_HUD_leaves_no_garbage_in_a_warm_fight()
     {
         _test.Battle.GM_God = true;
