@@ -6,6 +6,14 @@ public static partial class Utils
 {
     public static partial class UIParameter
     {
+        public class UIBuffInfo
+        {
+            public List<DRLeveBuff> buffList = [];
+
+            /// <summary>The player has read them.</summary>
+            public Action? closeEvent;
+        }
+
         public class UICheckWeaponInfo
         {
             public List<DRWeapon> weaponlist = [];

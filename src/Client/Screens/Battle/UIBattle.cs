@@ -31,6 +31,7 @@ public sealed partial class UIBattle : UIDisplay
     public Bar BossHp = null!;
     public UILogicButton PauseBtn = null!;
     public UILogicButton SpedBtn = null!;
+    public UILogicButton BuffInfoBtn = null!;
     public List<WeaponIcon> Weapons = null!;
     public List<WeaponIcon> Passives = null!;
     public GetWeaponSelect LvUpPage = null!;
@@ -68,6 +69,20 @@ public sealed partial class UIBattle : UIDisplay
             pausePage.OpenPage();
     }
 
+    /// <summary>Shows the rules of the level; the fight waits.</summary>
+    public void OnClickBuffInfo()
+    {
+        if (fightUIState != FightUIState.Normal || _battle is not { GameOver: false })
+            return;
+        fightUIState = FightUIState.BuffInfo;
+        Stage.Clock.Pause();
+        OpenUI(Const.Path.PrefabUI.UIBuffInfo, new Utils.UIParameter.UIBuffInfo
+        {
+            buffList = _battle.levelBuff.Datas.ConvertAll(static rule => rule.LevelBuff),
+            closeEvent = BuffInfoClose,
+        });
+    }
+
     /// <summary>Escape: stops the fight, or goes on with it.</summary>
     protected internal override void OnClickBackGround()
     {
@@ -84,8 +99,10 @@ public sealed partial class UIBattle : UIDisplay
         fightUIState = FightUIState.Normal;
         PauseBtn.Clicked += OnClickPausePage;
         SpedBtn.Clicked += OnClickFightSpeed;
+        BuffInfoBtn.Clicked += OnClickBuffInfo;
         SpeedPower = StandaloneGame.Instance?.GM == true;
         BossHp.Object.Active = false;
+        BuffInfoBtn.Object.Active = Battle.IsValid() && Battle.Instance.levelBuff.Datas.Count > 0;
         if (!Battle.IsValid())
             return;
 
@@ -103,6 +120,8 @@ public sealed partial class UIBattle : UIDisplay
         ShowWeapons();
         OnHeroLvUpEvent();
         OnHeroExpUpdateEvent();
+        if (BuffInfoBtn.Object.Active)
+            OnClickBuffInfo();
     }
 
     protected override void OnDestoryDisplay()
@@ -124,6 +143,12 @@ public sealed partial class UIBattle : UIDisplay
         _battle.OnRefreshUI -= OnRefreshUI;
         _battle.OnHeroGetWeaponEvent -= ShowWeapons;
         _battle.OnWeaponLevUpEvent -= OnWeaponLevUpEvent;
+    }
+
+    private void BuffInfoClose()
+    {
+        Stage.Clock.Resume();
+        fightUIState = FightUIState.Normal;
     }
 
     private void Show(float seconds)

@@ -24,6 +24,8 @@ internal sealed class BattleScreenSamples : IScreenSamples
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnAlertsEvent!(TableDefine.EventAlerts.Boss)), "boss"),
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnAlertsEvent!(TableDefine.EventAlerts.LargeWaves)), "horde"),
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnWeaponLevUpEvent!(Utils.Table.Load<DRWeapon>(8)!, 2, true)), "toast"),
+        new(PrefabUI.UIDamageMeters, () => Begin(static () => { })),
+        new(PrefabUI.UIBuffInfo, () => new Utils.UIParameter.UIBuffInfo { buffList = [.. Utils.Table.LoadAll<DRLeveBuff>().Take(5)] }),
         new(PrefabUI.UICheckWeaponInfo, () => new Utils.UIParameter.UICheckWeaponInfo { weaponlist = [Utils.Table.Load<DRWeapon>(8)!, Utils.Table.Load<DRWeapon>(207)!] }),
         new(PrefabUI.UICheckWeaponInfo, () => new Utils.UIParameter.UICheckWeaponInfo { weaponlist = [Utils.Table.Load<DRWeapon>(8)!], isFuncPet = true }, "helper"),
         new(PrefabUI.UILevelVictory, () => End(isWon: true)),

@@ -62,6 +62,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_level_with_rules_waits_until_they_are_read()
+    {
+        _hud.CloseSelf();
+        _test.Battle.levelBuff.AddLevelBuff(1);
+        OpenUI(Const.Path.PrefabUI.UIBattle);
+        _test.Run(seconds: 1);
+        Assert.Equal(0, _test.Stage.Clock.Scale);
+
+        Strike(Key.Escape);
+
+        Assert.Equal((FightUIState.Normal, 1f), (fightUIState, _test.Stage.Clock.Scale));
+    }
+
+    [Fact]
     public void Nobody_loses_a_fight_that_he_does_not_see()
     {
         _test.Stage.Input.Leave();
