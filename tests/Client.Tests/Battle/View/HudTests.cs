@@ -14,7 +14,7 @@ public sealed class HudTests : IDisposable
 
     public HudTests()
     {
-        _test = new TestBattle(TestBattle.EmptyField);
+        _test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Hp", "100000000"))]);
         OpenUI(Const.Path.PrefabUI.UIBattle);
         _hud = (UIBattle)FindUI(Const.Path.PrefabUI.UIBattle)!;
         _test.Run(seconds: 1);
@@ -212,6 +212,7 @@ public sealed class HudTests : IDisposable
         _test.Run(seconds: 62); // each second of a minute has been shown
 
         Assert.Equal(0, Garbage.Of(600, _test.Stage.Step));
+        Assert.Equal(FightUIState.Normal, fightUIState);
     }
 
     public void Dispose()
