@@ -103,7 +103,7 @@ public abstract partial class BaseWeapon
         }
     }
 
-    public float cooldown
+    public virtual float cooldown
     {
         get
         {

@@ -9,7 +9,7 @@ using Gloamfield.Client.Battle.Weapons;
 /// <summary>What holds for every weapon that the hero can get.</summary>
 public sealed class WeaponTests
 {
-    private static readonly int[] All = [.. Enumerable.Range(1, 11), .. Enumerable.Range(14, 10), .. Enumerable.Range(200, 11), .. Enumerable.Range(212, 9)];
+    private static readonly int[] All = [.. Enumerable.Range(1, 23), .. Enumerable.Range(200, 21)];
 
     /// <summary>Each as it is, and with all that equipment may unlock.</summary>
     public static TheoryData<int, bool> Kinds
@@ -58,8 +58,8 @@ public sealed class WeaponTests
         Assert.Equal(0, Garbage.Of(120, test.Stage.Step));
     }
 
-    /// <summary>Balls bounce about, black holes throw the crowd apart, and boxes lie anywhere: no two fights are alike.</summary>
-    private static bool IsWild(int id) => id is 9 or 20 or 21 or 208 or 217 or 218;
+    /// <summary>Balls bounce about, black holes throw the crowd apart, missiles and boxes come down anywhere: no two fights are alike.</summary>
+    private static bool IsWild(int id) => id is 9 or 12 or 13 or 20 or 21 or 208 or 211 or 217 or 218;
 
     /// <summary>Monsters that nothing kills, and a hero whom nothing hurts and who has no weapon.</summary>
     private static TestBattle Field()
