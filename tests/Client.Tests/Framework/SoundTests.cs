@@ -1,0 +1,29 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using AudioType = Gloamfield.Shared.Tables.TableDefine.Audio.Type;
+
+namespace Gloamfield.Client.Tests.Framework;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly TestClient _client = new();
+
+    [Fact]
+    public void What_the_player_has_muted_stays_silent_after_a_window_has_closed()
+    {
+        Utils.Sound.StopWeaponSound();
+        ClientEntry.LogicSound.SetGlobalMute(AudioType.WeaponSound, false);
+        Assert.True(IsMuted);
+        Utils.Sound.ResumeWeaponSound();
+        Assert.False(IsMuted);
+
+        ClientEntry.LogicSound.SetGlobalMute(AudioType.WeaponSound, true);
+        Utils.Sound.StopWeaponSound();
+        Utils.Sound.ResumeWeaponSound();
+        Assert.True(IsMuted);
+    }
+
+    public void Dispose() => _client.Dispose();
+
+    private bool IsMuted => _client.Stage.Sounds.Group(nameof(AudioType.WeaponSound)).IsMuted;
+}
