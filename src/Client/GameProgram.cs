@@ -24,9 +24,6 @@ public sealed class GameProgram : IDisposable
 
     private static readonly Color Dusk = Color.Parse("#2a1a4a");
 
-    /// <summary>What the loading view and the title show, each with all that lies on its page: read while the window opens.</summary>
-    private static readonly string[] FirstPictures = ["backgrounds/night", "backgrounds/logo", "ui/bar", "backgrounds/title"];
-
     private readonly Stage _stage;
     private readonly GameWindow _window;
     private readonly string? _picture;
@@ -46,8 +43,7 @@ public sealed class GameProgram : IDisposable
         log.WriteToConsole(verbose: options.Take("verbose") != null);
         _stage = GameStage.Create(log);
         _stage.Pictures.WillBeSeen = _picture == null;
-        foreach (var first in FirstPictures)
-            _stage.Pictures.ReadAhead(first);
+        _stage.Pictures.ReadAhead("backgrounds/night", "backgrounds/logo", "ui/bar", "backgrounds/title"); // while the window opens
         _window = new GameWindow("Gloamfield", Dusk, isHidden: _picture != null);
         ClientEntry.InitBuiltinComponents(_stage, dataFolder);
         _stage.Content.Template("Logic/Launch").Create(_stage);

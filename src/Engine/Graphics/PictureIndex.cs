@@ -58,19 +58,22 @@ public sealed class PictureIndex : IDisposable
     }
 
     /// <summary>
-    /// Begins to read the pages of all pictures whose names begin so, on other threads. The window brings them to the card one by
-    /// one, so that no first sight of anything holds up the game.
+    /// Begins to read the pages of all pictures whose names begin like one of these, on other threads. The window brings them to
+    /// the card one by one, so that no first sight of anything holds up the game.
     /// </summary>
-    public void ReadAhead(string beginning = "")
+    public void ReadAhead(params ReadOnlySpan<string> beginnings)
     {
         if (!WillBeSeen)
             return;
-        foreach (var (name, picture) in _pictures.Value)
+        foreach (var beginning in beginnings)
         {
-            if (name.StartsWith(beginning, StringComparison.Ordinal) && picture.Texture is { IsOnCard: false } page && !_ahead.Contains(page))
+            foreach (var (name, picture) in _pictures.Value)
             {
-                _ahead.Add(page);
-                page.ReadAhead();
+                if (name.StartsWith(beginning, StringComparison.Ordinal) && picture.Texture is { IsOnCard: false } page && !_ahead.Contains(page))
+                {
+                    _ahead.Add(page);
+                    page.ReadAhead();
+                }
             }
         }
     }

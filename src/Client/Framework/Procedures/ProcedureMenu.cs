@@ -9,7 +9,7 @@ public sealed class ProcedureMenu : LogicProcedureBase
     protected internal override void OnEnter()
     {
         base.OnEnter();
-        ClientEntry.Stage!.Pictures.ReadAhead(); // all the others, while the player looks at the title
+        ClientEntry.Stage!.Pictures.ReadAhead("icons/", "heroes/", "monsters/"); // their pages hold whatever later scenes show
         var game = StandaloneGame.Instance!;
         if (!game.Standalone)
         {
