@@ -12,7 +12,7 @@ public sealed class StartUpTests
         using var client = new TestClient();
         Utils.Setting.SetString(Const.LocalSettingKey.Language, "Japanese");
 
-        ClientEntry.Procedure.ChangeState<ProcedureLaunch>();
+        Launch();
         client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
         client.Stage.Run(seconds: 1);
 
@@ -34,7 +34,7 @@ public sealed class StartUpTests
         using var client = new TestClient();
         Utils.Setting.SetString(Const.LocalSettingKey.Language, saved);
 
-        ClientEntry.Procedure.ChangeState<ProcedureLaunch>();
+        Launch();
 
         Assert.Equal(expected, ClientEntry.Localization.Language.ToString());
     }
@@ -44,7 +44,7 @@ public sealed class StartUpTests
     {
         using var content = new PatchedContent("Index/Tables/Level.txt");
         using var client = new TestClient(content.Folder);
-        ClientEntry.Procedure.ChangeState<ProcedureLaunch>();
+        Launch();
         client.RunUntil(() => ProcedureLoadingView.Instance.HasFailed);
         Assert.Contains("Level.txt", ProcedureLoadingView.Instance.errorText.Text);
 
@@ -87,6 +87,13 @@ public sealed class StartUpTests
         Assert.False(Client.Battle.Battle.IsValid());
         Assert.False(ProcedureLoadingView.Instance.IsVisible());
         Assert.Empty(client.Errors);
+    }
+
+    /// <summary>Starts the game as its program does, but without a server of its own, which would still be busy at the end of a test.</summary>
+    private static void Launch()
+    {
+        StandaloneGame.Instance!.ServerAddress = "127.0.0.1";
+        ClientEntry.Procedure.ChangeState<ProcedureLaunch>();
     }
 
     /// <summary>The game's content, all but one file.</summary>
