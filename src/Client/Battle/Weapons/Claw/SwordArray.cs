@@ -1,7 +1,7 @@
 namespace Gloamfield.Client.Battle.Weapons.Claw;
 
 /// <summary>A ring of swords on the ground.</summary>
-public sealed class SwordArray : DamageArea
+public sealed class SwordArray : LastingArea
 {
     public void InitSwordArray(ClawWeapon weapon)
     {
@@ -10,13 +10,5 @@ public sealed class SwordArray : DamageArea
         InitArea(weapon.SwordArraySize, weapon.SwordArrayDamageTime);
         SetScale(range);
         duration = weapon.SwordArrayDestoryTime;
-    }
-
-    protected override void OnLateUpdated(float seconds)
-    {
-        UpdateArea(seconds);
-        duration -= seconds;
-        if (duration <= 0)
-            BattleEntityPool.Release(this);
     }
 }

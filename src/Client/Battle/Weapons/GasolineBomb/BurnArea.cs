@@ -1,7 +1,7 @@
 namespace Gloamfield.Client.Battle.Weapons.GasolineBomb;
 
 /// <summary>Ground that burns, and may spread while it does.</summary>
-public sealed class BurnArea : DamageArea
+public sealed class BurnArea : LastingArea
 {
     private float _growth; // units of its diameter a second
 
@@ -14,11 +14,7 @@ public sealed class BurnArea : DamageArea
 
     protected override void OnUpdated(float seconds)
     {
-        UpdateArea(seconds);
         if (_growth > 0)
             SetScale(range += _growth * seconds);
-        duration -= seconds;
-        if (duration <= 0)
-            BattleEntityPool.Release(this);
     }
 }

@@ -8,7 +8,7 @@ using static Gloamfield.Shared.Tables.TableDefine;
 namespace Gloamfield.Client.Battle.Weapons.KeelCannon;
 
 /// <summary>Draws enemies in and hurts them, and throws them out again in the end. A boss stays where he is; then the hole comes to him.</summary>
-public sealed class BlackHole : DamageArea
+public sealed class BlackHole : LastingArea
 {
     private const float Near = 0.1f; // units: from here on the way in is straight
 
@@ -38,10 +38,7 @@ public sealed class BlackHole : DamageArea
     {
         if (_followBoss is { IsDead: false, poolState: false } boss && Vector2.Distance(boss.WPosition, WPosition) > 0.25f)
             WPosition += Vector2.Normalize(boss.WPosition - WPosition) * followSpeed * seconds;
-        UpdateArea(seconds);
-        duration -= seconds;
-        if (duration <= 0)
-            TimeOver();
+        base.OnLateUpdated(seconds);
     }
 
     protected override void ProcessActor(Collider collider, IAtkable target)
@@ -65,7 +62,7 @@ public sealed class BlackHole : DamageArea
         AutoKillTweener(pull);
     }
 
-    private void TimeOver()
+    protected override void TimeOver()
     {
         if (_weapon.BalckHoleExplode)
             OverlapCircleDamage(_weapon.range, amount: 0);
@@ -77,6 +74,6 @@ public sealed class BlackHole : DamageArea
         }
 
         _weapon.HoleClosed(WPosition);
-        BattleEntityPool.Release(this);
+        base.TimeOver();
     }
 }

@@ -1,7 +1,7 @@
 namespace Gloamfield.Client.Battle.Weapons.NextBox;
 
 /// <summary>What is left of an evolved box.</summary>
-public sealed class NextBoxAreaDamage : DamageArea
+public sealed class NextBoxAreaDamage : LastingArea
 {
     public void InitNextBoxArea(SuperNextBoxWeapon weapon)
     {
@@ -10,13 +10,5 @@ public sealed class NextBoxAreaDamage : DamageArea
         InitArea(weapon.DamageAreaRange, weapon.DamageAreaInterval);
         SetScale(range);
         duration = weapon.DamageAreaExistTime;
-    }
-
-    protected override void OnLateUpdated(float seconds)
-    {
-        UpdateArea(seconds);
-        duration -= seconds;
-        if (duration <= 0)
-            BattleEntityPool.Release(this);
     }
 }
