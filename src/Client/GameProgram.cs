@@ -43,7 +43,7 @@ public sealed class GameProgram : IDisposable
         log.WriteToConsole(verbose: options.Take("verbose") != null);
         _stage = GameStage.Create(log);
         _stage.Pictures.WillBeSeen = _picture == null;
-        _stage.Pictures.ReadAhead("backgrounds/night", "backgrounds/logo", "ui/bar", "backgrounds/title"); // while the window opens
+        _stage.Pictures.ReadAhead("backgrounds/night", "backgrounds/logo", "ui/bar", "backgrounds/title", "bosses/"); // while the window opens
         _window = new GameWindow("Gloamfield", Dusk, isHidden: _picture != null);
         ClientEntry.InitBuiltinComponents(_stage, dataFolder);
         _stage.Content.Template("Logic/Launch").Create(_stage);
