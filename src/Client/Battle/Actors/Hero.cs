@@ -3,6 +3,7 @@ using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Util;
+using Gloamfield.Engine;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine;
 
@@ -14,6 +15,10 @@ namespace Gloamfield.Client.Battle.Actors;
 public sealed partial class Hero : ActorBase
 {
     private const int BareHands = 1; // the weapon of a hero that wears none
+    private const float EndangeredBelow = 0.35f; // of the health: the bar turns red
+
+    private static readonly Color Healthy = Color.Parse("#48BE4E");
+    private static readonly Color Endangered = Color.Parse("#EE3D58");
 
     // Set in the template
 
@@ -74,5 +79,11 @@ public sealed partial class Hero : ActorBase
         static PairData Pair(BaseWeapon weapon) => new(weapon.ID, weapon.Level);
     }
 
-    protected override void UpdateHeadBar() => HpBar?.SetState(_hp, _maxHp);
+    protected override void UpdateHeadBar()
+    {
+        if (HpBar == null)
+            return;
+        HpBar.SetState(_hp, _maxHp);
+        HpBar.fill.Tint = _hp < _maxHp * EndangeredBelow ? Endangered : Healthy;
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battle.Actors;
@@ -8,6 +9,8 @@ public sealed class Slider2D : Component
 {
     /// <summary>Grows to the right from its pivot.</summary>
     public Transform bar = null!;
+
+    public Sprite fill = null!;
 
     /// <summary>Fills it to a share of a maximum.</summary>
     public void SetState(float current, float maximum) =>
