@@ -10,6 +10,7 @@ namespace Gloamfield.Engine.Skeletons;
 public sealed class Skeleton : Drawable, ITinted
 {
     private const float FadeSeconds = 0.12f;
+    private const float FlashSeconds = 0.08f;
 
     private readonly ClipRun _ground = new();
     private readonly ClipRun _over = new();
@@ -26,6 +27,7 @@ public sealed class Skeleton : Drawable, ITinted
     private Pose _before = null!; // how it stood when the clip changed
 
     private float _fade; // seconds left until nothing of that is seen
+    private float _litFor; // seconds left of the light of a hit
     private bool _wasSeen;
 
     /// <summary>Called with the name of each event that a clip reaches.</summary>
@@ -133,6 +135,9 @@ public sealed class Skeleton : Drawable, ITinted
         return true;
     }
 
+    /// <summary>Lights up white for a moment.</summary>
+    public void Hit() => (Flash, _litFor) = (1, FlashSeconds);
+
     public void StopOver()
     {
         FadeFromHere();
@@ -196,6 +201,8 @@ public sealed class Skeleton : Drawable, ITinted
     {
         seconds = (InRealTime ? Stage.Clock.RealDelta : seconds) * Speed;
         _fade = MathF.Max(0, _fade - seconds);
+        if (_litFor > 0 && (_litFor -= seconds) <= 0)
+            Flash = 0;
         if (_ground.Advance(seconds, Happened))
             FadeFromHere();
         if (_over.Clip == null)

@@ -221,10 +221,12 @@ public abstract partial class ActorBase
             Battle.Instance.PopText(kind, damage, HeadPos, multiple, throttle: true);
     }
 
-    /// <summary>A monster lights up when it is hit.</summary>
+    /// <summary>Whoever is hit lights up.</summary>
     private void HurtChangeFillColor()
     {
-        if (artSprite is Hop hop && !_hurtTime.Invalid())
-            hop.Hit(Vector2.Zero);
+        if (_hurtTime.Invalid())
+            return;
+        (artSprite as Hop)?.Hit(Vector2.Zero);
+        SkeletalAnim?.Hit();
     }
 }

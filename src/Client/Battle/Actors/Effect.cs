@@ -90,6 +90,7 @@ public class Effect : ActorEntity
     public override void OnReleasePool()
     {
         base.OnReleasePool();
+        Transform.LocalScale = Vector2.One; // whoever used it may have made it larger
         _hit = null;
     }
 

@@ -18,7 +18,8 @@ public sealed class Meteorite : LevelTrap
 
     private void Strike()
     {
-        SimplePlayEffect(ExplodeRes, WPosition);
+        if (SimplePlayEffect(ExplodeRes, WPosition) is { } blast)
+            blast.Transform.LocalScale = new Vector2(2 * WarningRadius);
         var battle = Battle.Instance;
         if (battle.CheckHeroVaild && Vector2.Distance(battle.controlHero.WPosition, WPosition) <= WarningRadius)
             HurtHero();
