@@ -101,7 +101,12 @@ public sealed class Particles : Drawable, ITinted
 
     public void Clear() => _particles.Clear();
 
-    protected internal override void OnEnabled() => Play();
+    protected internal override void OnEnabled()
+    {
+        var rounds = Loop ? 1 + MathF.Ceiling(Life.Max / Seconds) : 1; // whose first particles may still be there
+        _particles.EnsureCapacity((int)(Burst * rounds + Rate * Life.Max) + 1);
+        Play();
+    }
 
     protected internal override void OnDisabled() => Clear();
 

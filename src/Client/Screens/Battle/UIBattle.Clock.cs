@@ -47,8 +47,10 @@ public sealed partial class UIBattle
         {
             _shownTime = _battle.FightTime;
             Span<char> text = stackalloc char[8];
-            text.TryWrite($"{_shownTime / 60:00}:{_shownTime % 60:00}", out var length);
-            TimeLabel.Layout.SetText(text[..length]);
+            (_shownTime / 60).TryFormat(text, out var minutes, "00"); // an interpolated text would now and then put its numbers on the heap
+            text[minutes++] = ':';
+            (_shownTime % 60).TryFormat(text[minutes..], out var seconds, "00");
+            TimeLabel.Layout.SetText(text[..(minutes + seconds)]);
         }
 
         if (_battle.CurWave != _shownWave)
