@@ -61,10 +61,9 @@ public sealed class TrapTests
         test.Battle.BattleWalls("HayFence");
         Assert.Equal(new Vector2(0, 3), test.Battle.FencePos);
         Assert.NotEqual(test.Hero.WPosition, test.Battle.GetCommnadMovePos(range: 5));
-        test.Run(seconds: 3.2f);
 
-        test.Steer(-Vector2.UnitY);
-        test.Run(seconds: 4);
+        test.Steer(-Vector2.UnitY); // runs away while the walls still rise
+        test.Run(seconds: 7);
 
         Assert.InRange(test.Hero.WPosition.Y, -3, -2);
         Assert.True(test.Hero.Hp < test.Hero.MaxHp);

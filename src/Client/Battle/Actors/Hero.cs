@@ -4,6 +4,7 @@ using Gloamfield.Client.Framework;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
+using Gloamfield.Engine.Graphics;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine;
 
@@ -15,7 +16,8 @@ namespace Gloamfield.Client.Battle.Actors;
 public sealed partial class Hero : ActorBase
 {
     private const int BareHands = 1; // the weapon of a hero that wears none
-    private const float EndangeredBelow = 0.35f; // of the health: the bar turns red
+    private const float EndangeredBelow = 0.35f; // of the health: the bar and the ring turn red
+    private const float LeastSeen = 0.08f; // of the bar, as long as the hero lives
 
     private static readonly Color Healthy = Color.Parse("#48BE4E");
     private static readonly Color Endangered = Color.Parse("#EE3D58");
@@ -26,6 +28,9 @@ public sealed partial class Hero : ActorBase
     public DirectionInstruct direction = null!;
     public HeroAnimation heroAnim = null!;
     public Slider2D? HpBar;
+
+    /// <summary>On the ground around the feet.</summary>
+    public Sprite? Ring;
 
     /// <summary>The cool-down of the main weapon.</summary>
     public Slider2D? ActionBar;
@@ -83,7 +88,10 @@ public sealed partial class Hero : ActorBase
     {
         if (HpBar == null)
             return;
-        HpBar.SetState(_hp, _maxHp);
-        HpBar.fill.Tint = _hp < _maxHp * EndangeredBelow ? Endangered : Healthy;
+        var isEndangered = _hp < _maxHp * EndangeredBelow;
+        HpBar.SetState(_hp > 0 ? MathF.Max(_hp, _maxHp * LeastSeen) : 0, _maxHp);
+        HpBar.fill.Tint = isEndangered ? Endangered : Healthy;
+        if (Ring != null)
+            Ring.Tint = isEndangered ? Endangered : Color.White;
     }
 }

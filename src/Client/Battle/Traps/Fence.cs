@@ -17,6 +17,7 @@ public sealed class Fence : ActorEntity, ICollisionEnter, ICollisionStay, ITrigg
 {
     private const float RisesAfter = 3;
     private const float RiseSeconds = 0.35f;
+    private const float Inside = 0.3f; // from the ring, for a hero who would leave it
 
     public SceneObject WarningObj = null!;
 
@@ -68,6 +69,17 @@ public sealed class Fence : ActorEntity, ICollisionEnter, ICollisionStay, ITrigg
         root.Object.Active = false;
         WarningObj.Active = true;
         SchedulerTrigger(RisesAfter, _ => Rise());
+    }
+
+    /// <summary>Nobody runs from the fight: neither before the walls stand nor when a blow throws the hero through them.</summary>
+    protected override void OnPhysicsStep(float seconds)
+    {
+        if (!Battle.Instance.CheckHeroVaild)
+            return;
+        var hero = Battle.Instance.controlHero;
+        var away = hero.WPosition - WPosition;
+        if (away.Length() > (WarningObj.Active ? radius - Inside : radius))
+            hero.WPosition = WPosition + Vector2.Normalize(away) * (radius - Inside);
     }
 
     private void Rise()
