@@ -33,7 +33,11 @@ public sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("The window could not be opened");
         if (!isHidden)
+        {
+            Raylib.ClearWindowState(ConfigFlags.HiddenWindow); // the library gives a new window the flags of the one before
             FitDesktop();
+        }
+
         _batch = new Batch();
     }
 
