@@ -44,7 +44,7 @@ public sealed class GetWeaponSelect : Component
         Utils.Sound.StopWeaponSound();
         Object.Active = true;
         _openedAt = Stage.Clock.RealTime;
-        titleLabel.SetText("Choice_Title", Battle.controlHero!.Level);
+        titleLabel.SetText("Choice_Title", Battle.controlHero!.Level - Battle.WaitingWeaponChoices); // of several gained at once, the one in turn
         WeaponIcon.Show(normalWeapons, Battle.controlHero.weaponControl.GetVaildNormalWeapons());
         WeaponIcon.Show(PassiveWeapons, Battle.controlHero.weaponControl.PassiveWeapons);
         RandomNewWeapon();

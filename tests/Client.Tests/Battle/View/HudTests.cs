@@ -23,6 +23,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void Ten_levels_at_once_give_ten_choices_one_after_another()
     {
+        ClientEntry.Localization.AddRawString("Choice_Title", "{0}");
         var before = Levels();
         while (_test.Hero.Level < 11)
             _test.Battle.PickExpGem(_test.Hero.FullExp);
@@ -31,6 +32,7 @@ public sealed class HudTests : IDisposable
         {
             _test.Run(seconds: 0.5f);
             Assert.Equal(FightUIState.SelectWeapon, fightUIState);
+            Assert.Equal($"{choice + 1}", _test.Stage.Find<GetWeaponSelect>()!.titleLabel.Text);
             Strike(Key.D1);
         }
 
