@@ -121,8 +121,7 @@ public sealed class BattleBench : IDisposable
         }
 
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Array.Sort(times);
-        return new Figures(times[steps / 2], bytes / (double)steps);
+        return new Figures(Median.Of(times), bytes / (double)steps);
 
         void Step()
         {

@@ -62,7 +62,7 @@ public sealed class DrawBench : IDisposable
                 (oursTimes[i], bareTimes[i]) = (a, b);
         }
 
-        return Median(oursTimes) / Median(bareTimes);
+        return Median.Of(oursTimes) / Median.Of(bareTimes);
     }
 
     /// <summary>Milliseconds of our own processor time to draw 300 outlined labels, a fifth of which change in every frame.</summary>
@@ -91,7 +91,7 @@ public sealed class DrawBench : IDisposable
         };
         for (; frame < Frames; frame++)
             _window.Draw(stage);
-        return Median(times);
+        return Median.Of(times);
     }
 
     public void Dispose() => _window.Dispose();
@@ -103,12 +103,6 @@ public sealed class DrawBench : IDisposable
         2 => "monsters/bat",
         _ => "monsters/eggplant",
     });
-
-    private static double Median(double[] times)
-    {
-        Array.Sort(times);
-        return times[times.Length / 2];
-    }
 
     private Stage NewStage()
     {

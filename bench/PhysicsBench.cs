@@ -83,8 +83,7 @@ public sealed class PhysicsBench : IDisposable
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
 
-        Array.Sort(times);
-        return times[times.Length / 2];
+        return Median.Of(times);
     }
 
     public void Dispose() => _stage.Dispose();

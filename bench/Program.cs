@@ -1,5 +1,6 @@
 using System.Globalization;
 using Gloamfield.Bench;
+using Gloamfield.Shared;
 
 // Prints figures as "name: value", one a line. The names stay, so that figures of different days can be compared.
 // Build first: dotnet build -c Release. Without a desktop: xvfb-run -a dotnet run -c Release --project bench -- engine
@@ -21,11 +22,8 @@ switch (args)
 
 static void MeasureEngine()
 {
-    var root = AppContext.BaseDirectory;
-    while (!File.Exists(Path.Combine(root, "Gloamfield.slnx")))
-        root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("The benchmarks run within the project's folder");
-
-    using (var drawing = new DrawBench(Path.Combine(root, "content")))
+    var content = ContentFolder.Find();
+    using (var drawing = new DrawBench(content))
     {
         Print("engine.sprites.ratio", drawing.SpritesRatio());
         Print("engine.text.ms", drawing.TextMilliseconds());
@@ -34,7 +32,7 @@ static void MeasureEngine()
     Print("engine.physics300.ms", PhysicsBench.MillisecondsPerStep(monsters: 300));
     Print("engine.physics1000.ms", PhysicsBench.MillisecondsPerStep(monsters: 1000));
     Print("engine.bytes_per_step", StepBench.BytesPerStep());
-    Print("start.title_seconds", StartBench.TitleSeconds(Path.Combine(root, "src/Client/bin/Release/net10.0/Gloamfield.Client.dll")));
+    Print("start.title_seconds", StartBench.TitleSeconds(Path.Combine(content, "../src/Client/bin/Release/net10.0/Gloamfield.Client.dll")));
 }
 
 static void MeasureBattle()

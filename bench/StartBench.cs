@@ -9,8 +9,7 @@ public static class StartBench
     public static double TitleSeconds(string game)
     {
         Start(game);
-        var times = Enumerable.Range(0, 5).Select(_ => Start(game)).Order().ToArray();
-        return times[times.Length / 2];
+        return Median.Of([.. Enumerable.Range(0, 5).Select(_ => Start(game))]);
     }
 
     private static double Start(string game)
