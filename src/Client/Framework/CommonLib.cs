@@ -15,8 +15,6 @@ public static class CommonLib
         _ => true,
     };
 
-    public static bool ObjectIsDestory(object? obj) => !ObjectIsValid(obj);
-
     /// <summary>1, 2, 3 and so on for the whole run.</summary>
     public static long RuntimeUUID() => _id++;
 }

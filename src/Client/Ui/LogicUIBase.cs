@@ -19,7 +19,7 @@ public abstract class LogicUIBase : Component, IUpdate
     /// <summary>A button for the same.</summary>
     public UILogicButton? close;
 
-    private readonly List<Tween> _autoKillList = [];
+    private readonly TweenList _autoKillList = new();
     private SchedulerHandle _update1SHandle;
 
     /// <summary>Its name in <see cref="Util.Const.Path.PrefabUI"/>.</summary>
@@ -59,8 +59,7 @@ public abstract class LogicUIBase : Component, IUpdate
             return;
         IsClosed = true;
         ClientEntry.Scheduler?.Unscheduler(_update1SHandle);
-        foreach (var tween in _autoKillList)
-            tween.Kill();
+        _autoKillList.KillAll();
         try
         {
             OnDestoryDisplay();

@@ -11,7 +11,7 @@ public abstract class ActorEntity : LogicEntityBase
 {
     private static readonly Vector2 Nowhere = new(-99999, 9999);
 
-    private readonly List<Tween> _autoKillList = new(8); // room for a blow's, so that a first one leaves no garbage in the fight
+    private readonly TweenList _autoKillList = new();
 
     /// <summary>Taken from the pool it stays switched off until its owner has placed it.</summary>
     public bool PoolHideEntity { get; protected set; }
@@ -53,19 +53,9 @@ public abstract class ActorEntity : LogicEntityBase
     }
 
     /// <summary>The tween ends when the entity goes back to the pool.</summary>
-    public void AutoKillTweener(Tween tween)
-    {
-        if (_autoKillList.Count == _autoKillList.Capacity)
-            _autoKillList.RemoveAll(static old => !old.IsRunning);
-        _autoKillList.Add(tween);
-    }
+    public void AutoKillTweener(Tween tween) => _autoKillList.Add(tween);
 
-    public void ClearTweener()
-    {
-        foreach (var tween in _autoKillList)
-            tween.Kill();
-        _autoKillList.Clear();
-    }
+    public void ClearTweener() => _autoKillList.KillAll();
 
     public void SetVisible(bool visible) => Object.Active = visible;
 

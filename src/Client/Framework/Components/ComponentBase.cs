@@ -10,7 +10,7 @@ namespace Gloamfield.Client.Framework;
 /// </summary>
 public abstract class ComponentBase : Component, IUpdate
 {
-    private readonly List<Tween> _autoKillList = [];
+    private readonly TweenList _autoKillList = new();
     private readonly CallbackQueue _schedulerCallback = new();
     private SchedulerHandle _update1SHandle;
     private SchedulerHandle _updateEveryFrameHandle;
@@ -57,8 +57,7 @@ public abstract class ComponentBase : Component, IUpdate
 
     protected sealed override void OnDestroyed()
     {
-        foreach (var tween in _autoKillList)
-            tween.Kill();
+        _autoKillList.KillAll();
         Unbind();
         CpnDestroy();
     }

@@ -6,18 +6,13 @@ namespace Gloamfield.Client.Framework;
 /// <summary>A light component of the battle or of a screen: its tweens end when it is switched off.</summary>
 public abstract class GameComponent : Component
 {
-    private readonly List<Tween> _autoKillList = [];
+    private readonly TweenList _autoKillList = new();
 
     public Transform TF => Transform;
 
     public void AutoKillTweener(Tween tween) => _autoKillList.Add(tween);
 
-    public void ClearTween()
-    {
-        foreach (var tween in _autoKillList)
-            tween.Kill();
-        _autoKillList.Clear();
-    }
+    public void ClearTween() => _autoKillList.KillAll();
 
     protected override void OnDisabled() => ClearTween();
 

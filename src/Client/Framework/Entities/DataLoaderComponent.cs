@@ -10,7 +10,4 @@ public sealed class DataLoaderComponent : IClientComponent
                 ClientEntry.Entity.AttachEntity(entity, parent!);
             callback?.Invoke(entity, userData);
         }, userData, groupName);
-
-    /// <summary>Whether the content has a template of that name.</summary>
-    public bool AssetIsExits(string fullPath) => Stage.Content.Exists(fullPath);
 }

@@ -10,12 +10,12 @@ public sealed class EntityModule(Stage stage)
     private readonly Dictionary<string, Stack<EntityLogic>> _hidden = [];
     private readonly SceneObject _home = new(stage, "Entities");
 
-    /// <summary>Shows an entity at once; its component is the one that the template carries, or a new one of the given class.</summary>
-    public EntityLogic ShowEntity(int entityId, Func<EntityLogic>? createLogic, string assetName, string groupName, object? userData)
+    /// <summary>Shows an entity at once: the component that the template carries.</summary>
+    public EntityLogic ShowEntity(int entityId, string assetName, string groupName, object? userData)
     {
         var entity = _hidden.TryGetValue(assetName, out var waiting) && waiting.TryPop(out var hidden)
             ? hidden
-            : Create(createLogic, assetName, userData);
+            : Create(assetName, userData);
         entity.EntityId = entityId;
         entity.GroupName = groupName;
         entity.IsShown = true;
@@ -26,8 +26,6 @@ public sealed class EntityModule(Stage stage)
     }
 
     public EntityLogic? GetEntity(int entityId) => _shown.Find(entity => entity.EntityId == entityId);
-
-    public bool HasEntity(int entityId) => GetEntity(entityId) != null;
 
     public void HideEntity(int entityId)
     {
@@ -95,11 +93,9 @@ public sealed class EntityModule(Stage stage)
         }
     }
 
-    private EntityLogic Create(Func<EntityLogic>? createLogic, string assetName, object? userData)
+    private EntityLogic Create(string assetName, object? userData)
     {
-        var thing = stage.Content.Template(assetName).Create(_home);
-        var entity = thing.Get<EntityLogic>()
-            ?? (createLogic != null ? (EntityLogic)thing.Add(createLogic()) : throw new InvalidOperationException($"{assetName} carries no entity"));
+        var entity = stage.Content.Template(assetName).Create<EntityLogic>(_home);
         entity.EntityAssetName = assetName;
         Guard(entity, () => entity.OnInit(userData));
         return entity;

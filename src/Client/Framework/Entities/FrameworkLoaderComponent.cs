@@ -12,7 +12,7 @@ public sealed class FrameworkLoaderComponent : IClientComponent
     public int LoadEntity(string templatePath, Action<EntityBase>? callback, object? userData = null, string groupName = "Default")
     {
         var id = (int)CommonLib.RuntimeUUID();
-        var entity = ClientEntry.Entity.ShowEntity(id, null, templatePath, groupName, userData);
+        var entity = ClientEntry.Entity.ShowEntity(id, templatePath, groupName, userData);
         callback?.Invoke(entity as EntityBase ?? throw new InvalidOperationException($"{templatePath} carries no {nameof(EntityBase)}"));
         return id;
     }

@@ -61,10 +61,8 @@ public abstract class LogicProcedureBase
 
     protected internal virtual void OnUpdate() { }
 
-    protected internal virtual void OnLeave(bool isShutdown)
+    protected internal virtual void OnLeave()
     {
-        if (isShutdown)
-            return;
         foreach (var work in _works)
             work.Exit();
         _works.Clear();

@@ -18,7 +18,7 @@ public sealed class ProcedureModule(Log log)
     {
         if (!_procedures.TryGetValue(procedure, out var next))
             _procedures[procedure] = next = (LogicProcedureBase)Activator.CreateInstance(procedure)!;
-        CurrentProcedure?.OnLeave(isShutdown: false);
+        CurrentProcedure?.OnLeave();
         CurrentProcedure = next;
         log.Info($"Now {procedure.Name}");
         next.OnEnter();
@@ -37,6 +37,4 @@ public sealed class ProcedureModule(Log log)
             log.Error($"{current!.GetType().Name} failed in a step", fault);
         }
     }
-
-    internal void Shutdown() => CurrentProcedure?.OnLeave(isShutdown: true);
 }

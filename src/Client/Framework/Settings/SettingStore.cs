@@ -31,8 +31,6 @@ public sealed class SettingStore
 
     public bool HasSetting(string key) => _values.ContainsKey(key);
 
-    public void RemoveSetting(string key) => _values.Remove(key);
-
     public void RemoveAllSettings() => _values = [];
 
     public string GetString(string key, string otherwise = "") => _values.GetValueOrDefault(key, otherwise);

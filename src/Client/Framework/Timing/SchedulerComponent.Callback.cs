@@ -12,8 +12,6 @@ public sealed partial class SchedulerComponent
         internal object? Owner { get; private set; }
         internal Action<float> Action { get; private set; } = null!;
         internal bool IsDelete { get; set; }
-        internal bool IsIntervalFrame { get; set; }
-        internal uint IntervalFrameTimes { get; set; }
         internal bool UseUnscaleTime { get; set; }
         internal float CurTime { get; set; }
         internal float Interval { get; set; }
@@ -29,8 +27,6 @@ public sealed partial class SchedulerComponent
 
         internal bool IsDue(float seconds)
         {
-            if (IsIntervalFrame)
-                return --IntervalFrameTimes == 0;
             CurTime += seconds;
             return CurTime >= Interval;
         }
@@ -41,9 +37,8 @@ public sealed partial class SchedulerComponent
             Number = 0;
             Owner = null;
             Action = null!;
-            IsDelete = IsIntervalFrame = UseUnscaleTime = false;
+            IsDelete = UseUnscaleTime = false;
             CurTime = Interval = 0;
-            IntervalFrameTimes = 0;
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Gloamfield.Client.Framework;
 
-/// <summary>All timed work of the client: repeating timers, delayed calls and calls after a number of steps.</summary>
+/// <summary>All timed work of the client: repeating timers and delayed calls.</summary>
 public sealed partial class SchedulerComponent : IClientComponent
 {
     private readonly List<Callback> _live = [];
@@ -24,15 +24,6 @@ public sealed partial class SchedulerComponent : IClientComponent
 
     public SchedulerHandle SchedulerEveryFrame(float interval, object owner, Action<float> callback, bool immediately, bool unscaleTime) =>
         SchedulerTrigger(interval, owner, callback, Callback.InvalidTimes, immediately, unscaleTime);
-
-    /// <summary>Calls once, after so many further steps.</summary>
-    public SchedulerHandle SchedulerFrame(object owner, Action<float> callback, uint intervalFrameTimes)
-    {
-        var entry = Take(owner, callback);
-        entry.IsIntervalFrame = true;
-        entry.IntervalFrameTimes = intervalFrameTimes + 1;
-        return new SchedulerHandle(entry);
-    }
 
     public void Unscheduler(SchedulerHandle handle)
     {
