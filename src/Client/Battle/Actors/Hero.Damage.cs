@@ -94,11 +94,7 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
             _stageComebackOverTime = Stage.Clock.GameTime + _stageComebackTime;
         }
 
-        foreach (var effect in EquEff.Datas)
-        {
-            if (effect is { Condition: EquipmentEffCondition.Resurrection, Type: EquipmentEffType.Buff })
-                TakeBuffs(effect.Row.BuffList);
-        }
+        TakeBuffsOf(EquipmentEffCondition.Resurrection);
 
         foreach (var near in Battle.Instance.OverlapCircleAll(WPosition, resurrectionRepelRadius, Const.Layer.EnemyLayerMask))
             near.Object.Get<Enemy>()?.ActorRepel(resurrectionRepelDis, WPosition, ignoreWeight: true);

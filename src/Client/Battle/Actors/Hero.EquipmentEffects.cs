@@ -88,12 +88,7 @@ public sealed partial class Hero
         if (_answersBuff)
             return;
         _answersBuff = true; // what it gives may make invincible, too
-        foreach (var effect in EquEff.Datas)
-        {
-            if (effect is { Condition: EquipmentEffCondition.Invincible, Type: EquipmentEffType.Buff })
-                TakeBuffs(effect.Row.BuffList);
-        }
-
+        TakeBuffsOf(EquipmentEffCondition.Invincible);
         _answersBuff = false;
     }
 
@@ -140,6 +135,16 @@ public sealed partial class Hero
     {
         foreach (var id in Utils.Table.Load<DREquipment>(equipmentId)?.EquipmentEff ?? [])
             EquEff.AddEquEff(id, AttriOriginType.Type.Equip);
+    }
+
+    /// <summary>Takes the buffs of all effects that waited for this.</summary>
+    private void TakeBuffsOf(EquipmentEffCondition condition)
+    {
+        foreach (var effect in EquEff.Datas)
+        {
+            if (effect.Condition == condition && effect.Type == EquipmentEffType.Buff)
+                TakeBuffs(effect.Row.BuffList);
+        }
     }
 
     private void UpdateEquipmentEffect1S()

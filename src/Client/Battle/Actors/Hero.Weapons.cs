@@ -8,18 +8,8 @@ namespace Gloamfield.Client.Battle.Actors;
 // The hero's weapons, as the battle sees them.
 public sealed partial class Hero
 {
-    private const float ShortestBar = 0.2f; // seconds of a cool-down that a bar is worth
-
-    private Action<float, float>? _updateAction;
-
     /// <summary>Shows the main weapon's cool-down.</summary>
-    public Action<float, float> UpdateAction => _updateAction ??= (time, cooldown) =>
-    {
-        if (ActionBar == null)
-            return;
-        ActionBar.Object.Active = cooldown > ShortestBar;
-        ActionBar.SetState(time, cooldown);
-    };
+    public void UpdateAction(float time, float cooldown) => ActionBar?.ShowCooldown(time, cooldown);
 
     /// <summary>Takes a main weapon in hand.</summary>
     public void Equip(int weaponId)

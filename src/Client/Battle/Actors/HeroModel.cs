@@ -31,6 +31,10 @@ public sealed class HeroModel
 
     public List<int> petEffs { get; private set; } = [];
 
+    /// <summary>What equipment always adds to these is summed up here. The battle adds all others.</summary>
+    public static bool Includes(ActorAttribute attribute) =>
+        attribute is ActorAttribute.Ap or ActorAttribute.MaxHp or ActorAttribute.ApRate or ActorAttribute.MaxHpRate;
+
     /// <summary>Sums up everything.</summary>
     public void Init()
     {
@@ -134,8 +138,8 @@ public sealed class HeroModel
             if (Utils.Table.Load<DREquipmentEff>(id) is not { Condition: (int)EquipmentEffCondition.Always, Type: (int)EquipmentEffType.Attribute } row)
                 continue;
             var attribute = (ActorAttribute)row.Param1;
-            if (attribute is ActorAttribute.Ap or ActorAttribute.MaxHp or ActorAttribute.ApRate or ActorAttribute.MaxHpRate)
-                Data.Add(attribute, origin, row.Param2); // the battle adds all others
+            if (Includes(attribute))
+                Data.Add(attribute, origin, row.Param2);
         }
 
         ClientEntry.Global.RefreshUI();

@@ -14,8 +14,6 @@ namespace Gloamfield.Client.Battle.Actors;
 /// </summary>
 public sealed partial class Pet : ActorBase
 {
-    private const float ShortestBar = 0.2f; // seconds of a cool-down that a bar is worth
-
     public PetWeaponControler weaponControl = null!;
 
     /// <summary>The cool-down of its weapon.</summary>
@@ -94,11 +92,5 @@ public sealed partial class Pet : ActorBase
             Battle.Instance.OnWeaponLevUpEvent?.Invoke(weapon.TableData, weapon.Level, false);
     }
 
-    private void UpdateAction(float time, float cooldown)
-    {
-        if (ActionBar == null)
-            return;
-        ActionBar.Object.Active = cooldown > ShortestBar;
-        ActionBar.SetState(time, cooldown);
-    }
+    private void UpdateAction(float time, float cooldown) => ActionBar?.ShowCooldown(time, cooldown);
 }

@@ -87,7 +87,7 @@ public sealed class EquipmengEff(Hero owner)
         {
             case EquipmentEffType.Attribute:
                 var attribute = (ActorAttribute)row.Param1;
-                if (attribute is ActorAttribute.Ap or ActorAttribute.MaxHp or ActorAttribute.ApRate or ActorAttribute.MaxHpRate)
+                if (HeroModel.Includes(attribute))
                     break; // the hero came with these
                 owner.UpdateData(attribute, origin, row.Param2);
                 owner.UpdateHeroData(resetHp: false);

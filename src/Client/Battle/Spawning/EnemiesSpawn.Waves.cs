@@ -66,7 +66,7 @@ public sealed partial class EnemiesSpawn
             return; // the wave before goes on
         }
 
-        if (Utils.Table.Load<DRWaves>(Level.EnemyWaves[Wave]) is { } row)
+        if (WaveRow(Wave) is { } row)
             BeginWave(row, save: true);
         else
             Utils.Debugger.LogError($"there is no wave {Level.EnemyWaves[Wave]}");
