@@ -36,10 +36,13 @@ public abstract class ActorEntity : LogicEntityBase
     // Effects, taken from the pool
 
     /// <summary>Plays an effect at a place. A name may be empty.</summary>
-    public static Effect? SimplePlayEffect(string name, Vector2 position)
+    /// <param name="size">Its scale; without one it keeps that which it has.</param>
+    public static Effect? SimplePlayEffect(string name, Vector2 position, float? size = null)
     {
         var effect = name == "" ? null : BattleEntityPool.Get<Effect>(name, BattleEntityPool.EntityType.Effect);
         effect?.SetEffect(position);
+        if (size is { } scale && effect != null)
+            effect.Transform.LocalScale = new Vector2(scale);
         return effect;
     }
 

@@ -18,8 +18,7 @@ public sealed class Meteorite : LevelTrap
 
     private void Strike()
     {
-        if (SimplePlayEffect(ExplodeRes, WPosition) is { } blast)
-            blast.Transform.LocalScale = new Vector2(2 * WarningRadius);
+        SimplePlayEffect(ExplodeRes, WPosition, 2 * WarningRadius);
         var battle = Battle.Instance;
         if (battle.CheckHeroVaild && Vector2.Distance(battle.controlHero.WPosition, WPosition) <= WarningRadius)
             HurtHero();

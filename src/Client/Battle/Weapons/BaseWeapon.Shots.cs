@@ -11,7 +11,7 @@ public abstract partial class BaseWeapon
 
     /// <summary>Puts one of its shots onto the field; none, with a word in the log, when nobody has drawn it.</summary>
     /// <param name="name">As a rule <see cref="ResName"/>.</param>
-    protected T? Launch<T>(string name, Vector2 from) where T : BaseWeaponEntity
+    protected internal T? Launch<T>(string name, Vector2 from) where T : BaseWeaponEntity
     {
         var shot = BattleEntityPool.Get<T>(name, BattleEntityPool.EntityType.Weapon);
         shot?.SetPosition(from);

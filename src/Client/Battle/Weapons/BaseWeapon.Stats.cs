@@ -65,7 +65,7 @@ public abstract partial class BaseWeapon
         get
         {
             if (Owner.IsHero)
-                return (int)MathF.Ceiling(Owner.GetAdditionRatio(_damage = ScaledAttack(), PassiveType.DamageUp) * damageModify);
+                return (int)MathF.Ceiling(Owner.GetAdditionRatio(ScaledAttack(), PassiveType.DamageUp) * damageModify);
             return BulletWeapon ? (int)MathF.Ceiling(_damage * (1 + Owner.EnemyBulletDmgUp)) : _damage;
         }
     }

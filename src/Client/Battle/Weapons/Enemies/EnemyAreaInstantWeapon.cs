@@ -1,6 +1,5 @@
 using System.Numerics;
 using Gloamfield.Client.Battle.Actors;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battle.Weapons.Enemies;
@@ -11,8 +10,6 @@ public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantDat
     private const float RunSeconds = 0.5f; // of a blow that runs along its rectangle
 
     private Vector2? _marked;
-    private Vector2? _locked;
-    private Action<float>? _lock;
 
     public override WeaponType GetWeaponType() => WeaponType.EnemyAreaInstant;
 
@@ -20,11 +17,9 @@ public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantDat
     {
         if (data == null)
             return;
-        (_marked, _locked) = (null, null);
         WindUp(slowFor: data.warningTime);
         _marked = Owner.ShowAreaWarning(data.Area, data.warningTime, data.targetRound, data.WarningFollow, data.LockTime);
-        if (data.LockTime > 0)
-            ClientEntry.Scheduler!.SchedulerTrigger(data.LockTime, this, _lock ??= _ => _locked = Battle.Instance.controlHero?.WPosition);
+        AimUntilLocked();
         StrikeAfterWarning();
     }
 
@@ -55,7 +50,7 @@ public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantDat
             return Owner.WPosition;
         if (!data.WarningFollow && _marked is { } marked)
             return marked;
-        return _locked ?? Battle.Instance.controlHero?.WPosition ?? Owner.WPosition;
+        return Locked ?? Battle.Instance.controlHero?.WPosition ?? Owner.WPosition;
     }
 
     private void ShowFromOwner(Effect blow, Vector2 target)

@@ -48,11 +48,9 @@ public sealed class EnemyBallisticWeapon : EnemyFanWeapon<EnemyBallisticData>
 
     protected override void ThrowOne(in Throw next)
     {
-        if (BattleEntityPool.Get<EnemyBallistic>(next.Fan.BallisticRes, BattleEntityPool.EntityType.Weapon) is not { } shot)
+        if (Launch<EnemyBallistic>(next.Fan.BallisticRes, next.Manual ? next.From : TF.Position) is not { } shot)
             return;
         PlayMultipleEmitSound();
-        shot.SetPosition(next.Manual ? next.From : TF.Position);
-        shot.SetVisible(true);
         shot.InitEnemyBallistic(this, next.Fan, next.Towards, TF.Position);
     }
 }

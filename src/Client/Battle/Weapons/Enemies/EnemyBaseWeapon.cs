@@ -13,6 +13,7 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
 
     private Action<float>? _strike;
     private Action<float>? _release;
+    private Action<float>? _lock;
 
     protected EnemyBaseWeapon() => weaponActor = WeaponActorType.Enemy;
 
@@ -21,14 +22,14 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
     /// <summary>The middle of the hero's body; none when there is no hero to fight.</summary>
     protected static Vector2? HeroMiddle => Battle.Instance.CheckHeroVaild ? Battle.Instance.controlHero.Middle : null;
 
+    /// <summary>Where the hero was when the aim was locked; none as long as it follows him.</summary>
+    protected Vector2? Locked { get; private set; }
+
     /// <summary>Leaves a place that goes on hurting. The name may be empty.</summary>
     public void LeaveTrap(string name, Vector2 place, int hitDamage)
     {
-        if (name == "" || BattleEntityPool.Get<EnemyTrap>(name, BattleEntityPool.EntityType.Weapon) is not { } trap)
-            return;
-        trap.SetPosition(place);
-        trap.SetVisible(true);
-        trap.InitTrap(this, hitDamage);
+        if (name != "")
+            Launch<EnemyTrap>(name, place)?.InitTrap(this, hitDamage);
     }
 
     protected override void GetData()
@@ -49,6 +50,14 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
             Owner.SetHold(true);
         if (data.SlowRatio > 0 && slowFor > 0)
             Owner.SetSpeedHold(Math.Clamp(1 - data.SlowRatio, 0, 1));
+    }
+
+    /// <summary>Aims anew. The aim follows the hero until its <see cref="EnemyWeaponData.LockTime"/>, if there is one.</summary>
+    protected void AimUntilLocked()
+    {
+        Locked = null;
+        if (data!.LockTime > 0)
+            ClientEntry.Scheduler!.SchedulerTrigger(data.LockTime, this, _lock ??= _ => Locked = Battle.Instance.controlHero?.WPosition);
     }
 
     protected void StrikeAfterWarning()

@@ -73,13 +73,7 @@ public sealed class EnemyBomb : BaseWeaponEntity
 
     private void Burst()
     {
-        if (BattleEntityPool.Get<EnemyBombExplode>(_data.ExplodeRes, BattleEntityPool.EntityType.Weapon) is { } blast)
-        {
-            blast.SetPosition(WPosition);
-            blast.SetVisible(true);
-            blast.InitData(_weapon, _data);
-        }
-
+        _weapon.Launch<EnemyBombExplode>(_data.ExplodeRes, WPosition)?.InitData(_weapon, _data);
         BattleEntityPool.Release(this);
     }
 }

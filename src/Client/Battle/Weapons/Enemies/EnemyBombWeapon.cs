@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battle.Weapons.Enemies;
 
 /// <summary>Throws bombs: where one comes to rest, there is time to run.</summary>
@@ -25,11 +23,9 @@ public sealed class EnemyBombWeapon : EnemyFanWeapon<EnemyBombData>
 
     protected override void ThrowOne(in Throw next)
     {
-        if (BattleEntityPool.Get<EnemyBomb>(ResName, BattleEntityPool.EntityType.Weapon) is not { } bomb)
+        if (Launch<EnemyBomb>(ResName, Owner.WPosition) is not { } bomb) // it slides over the ground
             return;
         PlayMultipleEmitSound();
-        bomb.SetPosition(Owner.WPosition); // it slides over the ground
-        bomb.SetVisible(true);
         bomb.InitData(this, next.Fan, next.Towards);
     }
 }

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Gloamfield.Client.Battle.Actors;
-using Gloamfield.Client.Battle.View;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Physics;
 
@@ -12,15 +10,12 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
 {
     private const float WallReach = 0.1f; // between the body and a fence that stops it
 
-    private Vector2? _locked;
     private Vector2 _way;
     private float _left;
     private float _ballisticTime;
     private float _effectTime;
     private bool _isRunning;
-    private RectWarning? _warning;
     private Effect? _effect;
-    private Action<float>? _lock;
 
     public override WeaponType GetWeaponType() => WeaponType.EnemyImpact;
 
@@ -28,13 +23,11 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
     {
         if (data == null)
             return;
-        _locked = null;
         _isRunning = false;
         WindUp(slowFor: data.warningTime);
         ShowOnOwner(data.HoldEffect);
-        _warning = Owner.FollowRectWarinig(data.ImpactDistance, data.warningTime, data.LockTime);
-        if (data.LockTime > 0)
-            ClientEntry.Scheduler!.SchedulerTrigger(data.LockTime, this, _lock ??= _ => _locked = Battle.Instance.controlHero?.WPosition);
+        Owner.FollowRectWarinig(data.ImpactDistance, data.warningTime, data.LockTime);
+        AimUntilLocked();
         StrikeAfterWarning();
     }
 
@@ -48,7 +41,7 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
             return;
         }
 
-        var way = (_locked ?? Battle.Instance.controlHero.WPosition) - Owner.WPosition;
+        var way = (Locked ?? Battle.Instance.controlHero.WPosition) - Owner.WPosition;
         _way = way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way);
         _left = data!.ImpactDistance;
         _ballisticTime = _effectTime = 0;

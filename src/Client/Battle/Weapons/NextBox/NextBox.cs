@@ -1,4 +1,3 @@
-using System.Numerics;
 using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Engine.Physics;
 
@@ -43,8 +42,7 @@ public sealed class NextBox : DamageCollision
 
     private void Explode()
     {
-        if (SimplePlayEffect(ExplodeRes, WPosition) is { } blast)
-            blast.Transform.LocalScale = new Vector2(range);
+        SimplePlayEffect(ExplodeRes, WPosition, range);
         OverlapCircleDamage(range, amount: 0);
     }
 }

@@ -28,8 +28,7 @@ public sealed class Rocket : Ballistic
 
     protected override void DestoryThis()
     {
-        if (SimplePlayEffect(ExplodeRes, WPosition) is { } blast)
-            blast.Transform.LocalScale = new Vector2(_weapon.ExplodeRange);
+        SimplePlayEffect(ExplodeRes, WPosition, _weapon.ExplodeRange);
         OverlapCircleDamage(_weapon.ExplodeRange, amount: 0);
         base.DestoryThis();
     }

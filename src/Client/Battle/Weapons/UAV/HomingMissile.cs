@@ -47,8 +47,7 @@ public sealed class HomingMissile : DamageCustom
 
     private void Explode()
     {
-        if (SimplePlayEffect(HomingMissileExplodeAnim, WPosition) is { } blast)
-            blast.Transform.LocalScale = new Vector2(range);
+        SimplePlayEffect(HomingMissileExplodeAnim, WPosition, range);
         CastDamage();
         if (_weapon.DmgRange > 0)
             OverlapCircleDamage(_weapon.DmgRange, amount: 0);

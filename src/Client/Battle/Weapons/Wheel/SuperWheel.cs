@@ -28,10 +28,6 @@ public sealed class SuperWheel : Wheel
             return;
         _curTime -= shootSubInterval;
         _shootDir = Utils.Math.VecRotateRoundDir(_shootDir, angle);
-        if (BattleEntityPool.Get<WheelBullet>(ShootRes, BattleEntityPool.EntityType.Weapon) is not { } bullet)
-            return;
-        bullet.SetPosition(WPosition + _shootDir * offset);
-        bullet.SetVisible(true);
-        bullet.InitData(Weapon, owner, _shootDir);
+        Weapon.Launch<WheelBullet>(ShootRes, WPosition + _shootDir * offset)?.InitData(Weapon, owner, _shootDir);
     }
 }
