@@ -31,7 +31,7 @@ public sealed class Stage : IDisposable
         Routines = new Routines(Clock, Log);
         HookLists = new HookLists(Log);
         Physics = new PhysicsWorld(Log);
-        Content = new ContentLoader(settings, Log);
+        Content = new ContentLoader(settings);
         Pictures = new PictureIndex(Content.Folder, Log);
         Scenery = new Scenery(settings.SortingLayers, Log);
         Content.Register(name => name.Length > 0 ? Pictures.Find(name) : null); // templates leave out a picture with ""

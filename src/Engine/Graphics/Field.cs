@@ -24,8 +24,6 @@ public readonly record struct Field(int X, int Y, int Width, int Height)
     /// <summary>From the canvas to pixels.</summary>
     public Matrix3x2 CanvasView => View(Vector2.Zero, CanvasSize.Y / 2);
 
-    internal Bounds Bounds => new(X, Y, Width, Height);
-
     /// <summary>From a world to pixels.</summary>
     /// <param name="centre">The place that stands in the middle of the field.</param>
     /// <param name="halfHeight">How much of the world is seen above it.</param>

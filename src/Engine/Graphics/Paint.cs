@@ -29,7 +29,7 @@ public readonly record struct Paint(Color UpperLeft, Color UpperRight, Color Low
     public float Glow { get => Read(24); init => Effects = Write(value, 24); }
 
     /// <summary>The four effects, a byte for each.</summary>
-    internal uint Effects { get; private init; }
+    internal uint Effects { get; init; }
 
     internal bool IsEven => UpperLeft == UpperRight && UpperLeft == LowerLeft && UpperLeft == LowerRight;
 

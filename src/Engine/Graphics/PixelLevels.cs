@@ -29,9 +29,13 @@ internal sealed unsafe class PixelLevels : IDisposable
     /// <summary>All levels in one piece, colours multiplied by alpha.</summary>
     public uint* Pixels { get; private set; }
 
+    /// <summary>A picture file whose size is known and whose pixels are still to be read.</summary>
+    public static SKCodec Open(string file) =>
+        SKCodec.Create(file) ?? throw new FileNotFoundException($"{file} is missing or no picture", file);
+
     public static PixelLevels Read(string file)
     {
-        using var codec = SKCodec.Create(file) ?? throw new FileNotFoundException($"{file} is missing or no picture", file);
+        using var codec = Open(file);
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         var levels = new PixelLevels(info.Width, info.Height);
         codec.GetPixels(info, (nint)levels.Pixels);

@@ -11,7 +11,7 @@ public sealed class Scenery
     private const float FootRange = 2048; // units around the camera in which feet are told apart, to 1/8000
 
     private readonly Log _log;
-    private readonly List<Camera> _cameras = [];
+    private readonly List<Camera> _cameras = []; // the working ones, in the order in which they draw
     private Drawable?[] _drawables = new Drawable?[256];
     private ulong[] _keys = new ulong[256];
     private int _count;
@@ -27,9 +27,6 @@ public sealed class Scenery
     }
 
     public SortingLayers Layers { get; }
-
-    /// <summary>The working cameras, in the order in which they draw.</summary>
-    public IReadOnlyList<Camera> Cameras => _cameras;
 
     /// <summary>The first camera that shows the world in the window.</summary>
     public Camera? MainCamera => _cameras.Find(static camera => camera.Output == null);

@@ -16,7 +16,7 @@ public class Sprite : Drawable, ITinted
         set
         {
             _tint = value;
-            _paint = new Paint(value) { Flash = Flash, Grey = Grey, Dissolve = Dissolve, Glow = Glow };
+            _paint = new Paint(value) { Effects = _paint.Effects };
         }
     }
 

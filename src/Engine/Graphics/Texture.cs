@@ -96,7 +96,7 @@ public sealed class Texture : IDisposable
 
     private static (int Width, int Height) ReadSize(string file)
     {
-        using var codec = SKCodec.Create(file) ?? throw new FileNotFoundException($"{file} is missing or no picture", file);
+        using var codec = PixelLevels.Open(file);
         return (codec.Info.Width, codec.Info.Height);
     }
 

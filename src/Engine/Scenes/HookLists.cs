@@ -45,7 +45,8 @@ internal sealed class HookLists(Log log)
             component.Slots.IsStarted = true;
             component.OnStarted();
         });
-        _starts.Clear(static component => component.Slots.Start = 0);
+        _starts.RemoveStarted();
+        _starts.Close(static (component, slot) => component.Slots.Start = slot);
     }
 
     public void Update(float seconds)
@@ -114,28 +115,14 @@ internal sealed class HookLists(Log log)
             }
         }
 
-        public void Clear(Action<Component> forget)
+        /// <summary>What began to work while the others were started stays and waits for the next step.</summary>
+        public void RemoveStarted()
         {
-            // What began to work while the others were started waits for the next step.
-            var kept = 1;
             for (var i = 1; i < _count; i++)
             {
-                if (_members[i] is not { } member)
-                    continue;
-                if (member.Slots.IsStarted)
-                {
-                    forget(member);
-                }
-                else
-                {
-                    _members[kept] = member;
-                    member.Slots.Start = kept++;
-                }
+                if (_members[i] is { Slots.IsStarted: true } member)
+                    Remove(ref member.Slots.Start);
             }
-
-            Array.Clear(_members, kept, _count - kept);
-            _count = kept;
-            _gaps = 0;
         }
 
         public void Close(Action<Component, int> moved)

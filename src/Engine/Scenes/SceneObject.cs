@@ -216,18 +216,6 @@ public sealed class SceneObject : IMortal
         RefreshActive();
     }
 
-    /// <summary>The place among its siblings, 0 first; later ones are drawn above earlier ones.</summary>
-    public int SiblingIndex
-    {
-        get => Siblings.IndexOf(this);
-        set
-        {
-            var siblings = Siblings;
-            siblings.Remove(this);
-            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-        }
-    }
-
     /// <summary>Destroys the object, with all below it, at the end of the step.</summary>
     public void Destroy() => Stage.DestroyLater(this);
 

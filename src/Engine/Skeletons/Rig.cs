@@ -94,8 +94,6 @@ internal sealed class Rig
     /// <summary>What it wears unless told otherwise.</summary>
     public Skin Outfit { get; }
 
-    public IEnumerable<string> ClipNames => _clips.Keys;
-
     public ClipPlan? FindClip(string name) => _clips.GetValueOrDefault(name);
 
     public int FindBone(string name) => _bones.GetValueOrDefault(name, -1);

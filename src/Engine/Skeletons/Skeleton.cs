@@ -97,9 +97,6 @@ public sealed class Skeleton : Drawable, ITinted
 
     public bool Has(string clip) => _rig.FindClip(clip) != null;
 
-    /// <summary>Seconds of a clip, 0 if there is none of that name.</summary>
-    public float SecondsOf(string clip) => _rig.FindClip(clip)?.Seconds ?? 0;
-
     /// <summary>When in a clip something happens, in seconds from its start; none if it doesn't.</summary>
     public float? TimeOf(string clip, string happening) => _rig.FindClip(clip)?.Events.Find(one => one.Name == happening)?.At;
 

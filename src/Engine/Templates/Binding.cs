@@ -18,6 +18,15 @@ internal sealed class Binding(Member member, IReadOnlyList<ObjectPlan> targets)
         : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
         : null;
 
+    /// <summary>Makes an array or list of that type, each entry by its number.</summary>
+    public static object MakeList(Type type, int count, Func<int, object?> entry)
+    {
+        var all = Array.CreateInstance(ElementOf(type)!, count);
+        for (var i = 0; i < count; i++)
+            all.SetValue(entry(i), i);
+        return type.IsArray ? all : Activator.CreateInstance(type, all)!;
+    }
+
     /// <summary>Whether an object made by this plan can stand in a field of that type.</summary>
     public static bool Fits(ObjectPlan plan, Type type) =>
         type == typeof(SceneObject)
@@ -26,16 +35,9 @@ internal sealed class Binding(Member member, IReadOnlyList<ObjectPlan> targets)
 
     public void Apply(Component owner, SceneObject[] made)
     {
-        if (ElementOf(member.Type) is not { } element)
-        {
-            member.Set(owner, Pick(targets[0], member.Type, made));
-            return;
-        }
-
-        var all = Array.CreateInstance(element, targets.Count);
-        for (var i = 0; i < targets.Count; i++)
-            all.SetValue(Pick(targets[i], element, made), i);
-        member.Set(owner, member.Type.IsArray ? all : Activator.CreateInstance(member.Type, all));
+        member.Set(owner, ElementOf(member.Type) is { } element
+            ? MakeList(member.Type, targets.Count, i => Pick(targets[i], element, made))
+            : Pick(targets[0], member.Type, made));
     }
 
     private static object Pick(ObjectPlan target, Type type, SceneObject[] made)

@@ -18,18 +18,15 @@ public sealed class ContentLoader
     private readonly ValueReader _values = new();
     private readonly Layers _layers;
 
-    internal ContentLoader(StageSettings settings, Log log)
+    internal ContentLoader(StageSettings settings)
     {
         Folder = Path.GetFullPath(settings.ContentFolder);
-        Log = log;
         _layers = settings.Layers;
         _types = new TypeCatalog(settings.Assemblies);
         _values.Register(typeof(Template), name => Template(name));
     }
 
     public string Folder { get; }
-
-    internal Log Log { get; }
 
     /// <summary>Lets attributes of a type be written as a name, such as a picture's.</summary>
     public void Register<T>(Func<string, T> find) => _values.Register(typeof(T), name => find(name));

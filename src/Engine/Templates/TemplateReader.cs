@@ -154,10 +154,8 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
     private object ReadList(Type type, IEnumerable<XElement> elements, Dictionary<string, string> arguments)
     {
         var one = Binding.ElementOf(type)!;
-        var entries = elements.Select(entry => ReadPlain(one, entry, arguments)).ToArray();
-        var all = Array.CreateInstance(one, entries.Length);
-        entries.CopyTo(all, 0);
-        return type.IsArray ? all : Activator.CreateInstance(type, all)!;
+        var entries = elements.ToArray();
+        return Binding.MakeList(type, entries.Length, i => ReadPlain(one, entries[i], arguments));
     }
 
     private object ReadPlain(Type type, XElement element, Dictionary<string, string> arguments)

@@ -16,8 +16,6 @@ internal sealed class ValueReader
 
     public void Register(Type type, Func<string, object?> read) => _readers[type] = read;
 
-    public bool Knows(Type type) => _readers.ContainsKey(type);
-
     public object? Read(Type type, string text)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -42,10 +40,7 @@ internal sealed class ValueReader
     private object ReadList(Type type, Type element, string text)
     {
         var parts = text.Split(element == typeof(string) ? ';' : ' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        var all = Array.CreateInstance(element, parts.Length);
-        for (var i = 0; i < parts.Length; i++)
-            all.SetValue(Read(element, parts[i]), i);
-        return type.IsArray ? all : Activator.CreateInstance(type, all)!;
+        return Binding.MakeList(type, parts.Length, i => Read(element, parts[i]));
     }
 
     private static Vector2 ReadVector(string text)
