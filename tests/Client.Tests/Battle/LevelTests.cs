@@ -4,7 +4,6 @@ namespace Gloamfield.Client.Tests.Battle;
 
 /// <summary>The levels as players get them.</summary>
 [Trait("Category", "Slow")]
-[Trait("Category", "Content")]
 public sealed class LevelTests
 {
     private const float Longest = 900; // seconds
