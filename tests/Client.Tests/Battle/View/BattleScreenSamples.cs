@@ -1,6 +1,6 @@
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Screens.Battle;
+using Gloamfield.Client.Screens.Battle.Hud;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;

@@ -1,5 +1,8 @@
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Screens.Battle;
+using Gloamfield.Client.Screens.Battle.Choice;
+using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Screens.Battle.Offers;
+using Gloamfield.Client.Screens.Battle.Results;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Ui;

@@ -8,7 +8,7 @@ using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Utils.UI;
 using AudioType = Gloamfield.Shared.Tables.TableDefine.Audio.Type;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Hud;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 

@@ -6,7 +6,7 @@ using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 using static Gloamfield.Shared.Tables.TableDefine;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Results;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 using ResurrectionType = Gloamfield.Client.Battle.ResurrectionType;

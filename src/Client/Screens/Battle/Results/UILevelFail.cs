@@ -3,7 +3,7 @@ using Gloamfield.Client.Util;
 using Gloamfield.Engine.Ui;
 using static Gloamfield.Shared.Tables.TableDefine;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Results;
 
 /// <summary>The hero has fallen. Even so, what was collected stays the player's.</summary>
 public sealed class UILevelFail : UILevelResult

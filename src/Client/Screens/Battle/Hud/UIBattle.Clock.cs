@@ -1,7 +1,7 @@
 using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Util;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Hud;
 
 // The head of the screen: how long the fight has gone on and which wave it is, or the boss and what is left of it; and how fast time runs.
 public sealed partial class UIBattle

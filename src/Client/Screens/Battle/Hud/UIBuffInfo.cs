@@ -3,7 +3,7 @@ using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Hud;
 
 /// <summary>The rules that bend a level, one card after another.</summary>
 public sealed class UIBuffInfo : UIDisplay<Utils.UIParameter.UIBuffInfo>

@@ -1,6 +1,6 @@
 using Gloamfield.Client.Ui;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Choice;
 
 /// <summary>One level of a weapon.</summary>
 /// <param name="content">The key of what it brings.</param>

@@ -3,7 +3,7 @@ using Gloamfield.Engine;
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Ui;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Choice;
 
 /// <summary>The stars of a weapon's level.</summary>
 public sealed class StarRoot : GameComponent

@@ -4,7 +4,7 @@ using Gloamfield.Engine.Scenes;
 using static Gloamfield.Shared.Tables.TableDefine;
 using static Gloamfield.Client.Framework.SchedulerComponent;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Hud;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 

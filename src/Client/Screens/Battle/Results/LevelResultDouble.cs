@@ -8,7 +8,7 @@ using Gloamfield.Engine.Ui;
 using static Gloamfield.Shared.Tables.TableDefine;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Results;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 

@@ -2,7 +2,7 @@ using Gloamfield.Client.Ui;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Choice;
 
 /// <summary>A small number on a button: how often it can still be used.</summary>
 public sealed class CountBadge : Component

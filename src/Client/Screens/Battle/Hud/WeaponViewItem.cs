@@ -1,9 +1,10 @@
 using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Screens.Battle.Choice;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Tables;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Hud;
 
 /// <summary>A weapon or passive of the pause page, with the stars of its level.</summary>
 public sealed class WeaponViewItem : Component

@@ -6,7 +6,7 @@ using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 using Gloamfield.Engine.Ui;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Results;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 

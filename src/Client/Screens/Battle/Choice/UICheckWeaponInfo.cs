@@ -3,7 +3,7 @@ using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Choice;
 
 /// <summary>What a weapon can do at each of its levels, and once it has evolved.</summary>
 public sealed class UICheckWeaponInfo : UIDisplay<Utils.UIParameter.UICheckWeaponInfo>

@@ -9,7 +9,7 @@ using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Utils.UI;
 using static Gloamfield.Shared.Tables.TableDefine;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Choice;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 

@@ -2,7 +2,7 @@ using Gloamfield.Client.Ui;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Choice;
 
 /// <summary>A row of <see cref="UICheckWeaponInfo"/>.</summary>
 public sealed class WeaponInfoPrefabItem : RecyclerBaseItem

@@ -6,7 +6,7 @@ using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Hud;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 

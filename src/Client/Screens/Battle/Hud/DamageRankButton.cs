@@ -2,7 +2,7 @@ using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Hud;
 
 /// <summary>Opens the damage meters, wherever a fight is looked back at.</summary>
 public sealed class DamageRankButton : Component

@@ -4,7 +4,7 @@ using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Hud;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 

@@ -4,7 +4,7 @@ using Gloamfield.Client.Util;
 using Gloamfield.Engine.Ui;
 using static Gloamfield.Shared.Tables.TableDefine;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Results;
 
 /// <summary>The level is won.</summary>
 public sealed class UILevelVictory : UILevelResult

@@ -3,7 +3,7 @@ using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Tables;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Hud;
 
 /// <summary>A rule that bends a level.</summary>
 public sealed class BuffInfoPrefab : Component

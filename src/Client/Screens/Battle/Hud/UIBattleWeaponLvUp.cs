@@ -1,5 +1,6 @@
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Battle.Choice;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
@@ -7,7 +8,7 @@ using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Tables;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Hud;
 
 /// <summary>Tells of weapons that have grown by themselves, one after another. It stands still while the game does.</summary>
 public sealed class UIBattleWeaponLvUp : GameComponent

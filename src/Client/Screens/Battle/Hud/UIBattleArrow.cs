@@ -2,7 +2,7 @@ using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Hud;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 

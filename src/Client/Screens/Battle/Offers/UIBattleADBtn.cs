@@ -1,8 +1,9 @@
 using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Battle.Choice;
 using Gloamfield.Client.Ui;
 using Gloamfield.Engine.Scenes;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Offers;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 

@@ -1,7 +1,7 @@
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Ui;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Hud;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 

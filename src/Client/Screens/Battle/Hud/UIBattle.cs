@@ -1,6 +1,8 @@
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
+using Gloamfield.Client.Screens.Battle.Choice;
+using Gloamfield.Client.Screens.Battle.Results;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
@@ -8,7 +10,7 @@ using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Utils.UI;
 
-namespace Gloamfield.Client.Screens.Battle;
+namespace Gloamfield.Client.Screens.Battle.Hud;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 
