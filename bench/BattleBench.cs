@@ -72,7 +72,7 @@ public sealed class BattleBench : IDisposable
             enemy.SetData(row, wave, TableDefine.ActorType.EnemyNormal, Vector2.Zero);
         }
 
-        var weapon = battle.controlHero!.weaponControl.EquipWeapons[0];
+        var weapon = battle.controlHero!.weaponControl.equWeapons[0];
         for (var i = 0; i < _shots; i++)
             NewObject("Shot", Const.Layer.Weapon, Vector2.Zero, isShot: true).Add<EndlessShot>().Launch(weapon, i);
     }

@@ -74,14 +74,14 @@ public static class WeaponBench
         battle.GM_God = true;
         var slots = battle.controlHero!.weaponControl;
         slots.UnEquipMainWeapon();
-        slots.EquipWeapons.Clear();
+        slots.equWeapons.Clear();
         slots.SetEquipWeapon(weaponId, 0);
 
         var monsters = Place(scene, battle.controlHero);
         var found = new float[Levels];
         for (var level = 0; level < Levels; level++)
         {
-            slots.EquipWeapons[0].SetLevel(level);
+            slots.equWeapons[0].SetLevel(level);
             foreach (var front in Fronts)
             {
                 LookTo(front);

@@ -33,9 +33,9 @@ internal static class Match
         }
 
         var hero = battle.controlHero!;
-        var damage = hero.weaponControl.EquipWeapons.Where(static weapon => weapon.IsEquip)
+        var damage = hero.weaponControl.equWeapons.Where(static weapon => weapon.IsEquip)
             .ToDictionary(static weapon => weapon.TableData.Name, static weapon => (double)weapon.TotalDamage);
-        var evolved = hero.weaponControl.EquipWeapons.Count(static weapon => weapon.GroupType == WeaponGroupType.Super);
+        var evolved = hero.weaponControl.equWeapons.Count(static weapon => weapon.GroupType == WeaponGroupType.Super);
         return new Outcome(
             seed, battle.IsVictory, time, sawBoss, hero.Level, evolved, battle.KillAmount, damage, alive, Stopwatch.GetElapsedTime(start).TotalSeconds);
     }

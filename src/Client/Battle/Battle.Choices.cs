@@ -19,8 +19,8 @@ public sealed partial class Battle
     /// <summary>One of the earned choices is being made.</summary>
     public void TakeWeaponChoice() => WaitingWeaponChoices = Math.Max(0, WaitingWeaponChoices - 1);
 
-    /// <summary>The level, from 0, of a weapon or passive of the hero; -1 for one that it doesn't have.</summary>
-    public int GetWeaponLevel(int id) => controlHero?.weaponControl.GetWeaponLevel(id) ?? -1;
+    /// <summary>The level, from 0, of a weapon or passive of the hero; -1 for one that it doesn't have, and while it is dead.</summary>
+    public int GetWeaponLevel(int id) => CheckHeroVaild ? controlHero.weaponControl.GetWeaponLevel(id) : -1;
 
     /// <summary>Gives the hero what was chosen.</summary>
     public void ChooseWeapon(DRWeapon row)

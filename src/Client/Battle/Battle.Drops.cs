@@ -26,7 +26,7 @@ public sealed partial class Battle
     }
 
     /// <summary>Rolls one drop row and scatters what it gives.</summary>
-    public void DropItem(int dropId, Vector2 position, BattleDropType dropType)
+    public void RollDrop(int dropId, Vector2 position, BattleDropType dropType)
     {
         _dropped.Clear();
         ClientEntry.Global.ProcessDropData(dropId, _dropped);
@@ -50,14 +50,14 @@ public sealed partial class Battle
 
     /// <summary>Lays out one item.</summary>
     /// <param name="param">A value of its own, such as an amount of gold; 0 for the item's.</param>
-    public void DropOneItem(int itemId, Vector2 position, BattleDropType dropType, int param = 0)
+    public void DropItem(int itemId, Vector2 position, BattleDropType dropType, int param = 0)
     {
         if (itemId > 0)
             AddDrop(new DropParam(itemId, position, dropType, param));
     }
 
     /// <summary>What a broken crate holds.</summary>
-    public void BoxDropItem(int dropId, Vector2 position) => DropItem(dropId, position, BattleDropType.Broken);
+    public void BoxDropItem(int dropId, Vector2 position) => RollDrop(dropId, position, BattleDropType.Broken);
 
     public void AddDrop(DropParam drop) => dropItemMng.AddDrop(drop);
 

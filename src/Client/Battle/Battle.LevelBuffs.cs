@@ -38,10 +38,10 @@ public sealed partial class Battle
                     _levelBuffTimeSpeed = (int)buff.Param1;
                     break;
                 case LevelBuffType.DisasterComes:
-                    _meteorites = new LevelTrapTimer("Trap_Meteorite", buff.Param1, buff.Param2, Stage.Clock.GameTime);
+                    _meteorites = new LevelTrap("Trap_Meteorite", buff.Param1, buff.Param2, Stage.Clock.GameTime);
                     break;
                 case LevelBuffType.VenomDrench:
-                    _venom = new LevelTrapTimer("Trap_Venom", buff.Param1, buff.Param2, Stage.Clock.GameTime);
+                    _venom = new LevelTrap("Trap_Venom", buff.Param1, buff.Param2, Stage.Clock.GameTime);
                     break;
                 case LevelBuffType.CrisisEffect:
                     brokenBoxDropProbability = 100 - (int)buff.Param1;

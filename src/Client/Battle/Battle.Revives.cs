@@ -20,7 +20,10 @@ public sealed partial class Battle
     public int ResurrectionCount =>
         ClientEntry.Global.LevelRevive.ReviveAdvert + ClientEntry.Global.LevelRevive.ReviveCoin + ClientEntry.Global.LevelRevive.ReviveGem;
 
-    public bool HasAdResurrection => ClientEntry.Global.LevelRevive.ReviveToday < ClientEntry.Global.ADResurrectionCount;
+    /// <summary>Videos that have revived a hero today.</summary>
+    public int ResurrectionToday => ClientEntry.Global.LevelRevive.ReviveToday;
+
+    public bool HasAdResurrection => ResurrectionToday < ClientEntry.Global.ADResurrectionCount;
 
     /// <summary>What the next revive costs, in coins or in diamonds.</summary>
     public int GetResurrectionNeed(bool coin) => coin

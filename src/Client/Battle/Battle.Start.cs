@@ -23,7 +23,7 @@ public sealed partial class Battle
         _bornPoint = Stage.FindByTag(Const.BornPointTag)?.Transform;
         LogicCamera?.SetPosition(bornPosition);
         MapType = (MapType)Level.MapType;
-        fightLvUpType = levelType == LevelType.DailyPet ? FightLevelUpType.Pick : FightLevelUpType.Exp;
+        fightLvUpType = levelType == LevelType.DailyPet ? FightLevUpType.Pick : FightLevUpType.Exp;
 
         enemiesSpawn.InitData();
         if (ContinueFight)

@@ -11,8 +11,8 @@ public sealed partial class Battle
     private const float UsualTrapRange = 5;
 
     private readonly List<Vector2> _cacheMovePoints = [];
-    private LevelTrapTimer? _meteorites;
-    private LevelTrapTimer? _venom;
+    private LevelTrap? _meteorites;
+    private LevelTrap? _venom;
     private Fence? _curFence;
 
     /// <summary>Where the boss's walls stand; none at the origin.</summary>
@@ -53,11 +53,11 @@ public sealed partial class Battle
         FencePos = Vector2.Zero;
     }
 
-    private void CreateLevelTrap(LevelTrapTimer timer)
+    private void CreateLevelTrap(LevelTrap timer)
     {
         if (!CheckHeroVaild || WavesTable == null)
             return;
-        if (BattleEntityPool.Get<LevelTrap>(timer.ResName, BattleEntityPool.EntityType.Effect) is not { } trap)
+        if (BattleEntityPool.Get<Traps.LevelTrap>(timer.ResName, BattleEntityPool.EntityType.Effect) is not { } trap)
             return;
         trap.SetEffect(GetLevTrapPosition(controlHero.WPosition), autoReturn: false);
         trap.InitData(timer.DmgRate);

@@ -51,7 +51,7 @@ public sealed partial class Battle : LogicSceneBase<Battle>
 
     public MapType MapType { get; private set; } = MapType.Unkonw;
 
-    public FightLevelUpType fightLvUpType { get; private set; }
+    public FightLevUpType fightLvUpType { get; private set; }
 
     /// <summary>It goes on with a battle that was left.</summary>
     public bool ContinueFight { get; private set; }

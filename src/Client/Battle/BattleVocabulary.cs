@@ -16,4 +16,4 @@ public enum MapType { Unkonw = -1, Normal, Vertical, Rect }
 public enum PopTextType { NormalDmg = 1, CritDmg, SuperCirtDmg, Seckill, Treatment, Gold }
 
 /// <summary>How the hero climbs levels in a battle.</summary>
-public enum FightLevelUpType { Exp, Pick }
+public enum FightLevUpType { Exp, Pick }

@@ -37,9 +37,20 @@ public static partial class Utils
         public static SceneObject LoadUISkeletal(string name, SceneObject parent) =>
             parent.Stage.Content.Template($"{Const.Path.PrefabEntity.UISkeletalPath}/{name}").Create(parent);
 
-        /// <summary>The numbers of an enemy's weapon; none for an empty name.</summary>
+        /// <summary>The numbers of an enemy's weapon; none for an empty name, and with a word in the log when they can't be read.</summary>
         public static T? LoadEnemyWeaponData<T>(string name)
-            where T : DataAsset => name == "" ? null : ClientEntry.Stage!.Content.Data<T>($"{Const.Path.PrefabEntity.EnemyWeaponDataPath}/{name}");
+            where T : DataAsset
+        {
+            try
+            {
+                return name == "" ? null : ClientEntry.Stage!.Content.Data<T>($"{Const.Path.PrefabEntity.EnemyWeaponDataPath}/{name}");
+            }
+            catch (ContentException fault)
+            {
+                Debugger.LogError(fault.Message);
+                return null;
+            }
+        }
 
         /// <summary>A template that can't be used is logged and gives none.</summary>
         private static ActorEntity? Load(string folder, string name, EntityBase? parent)

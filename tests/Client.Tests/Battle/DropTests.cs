@@ -165,7 +165,7 @@ public sealed class DropTests : IDisposable
     public void A_crate_far_from_the_hero_waits_before_it_goes()
     {
         using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Const", 9, ("Data", "2")), new Row("Const", 10, ("Data", "5"))]);
-        test.Battle.DropOneItem(Crate, FarAway, BattleDropType.AutoSpawn);
+        test.Battle.DropItem(Crate, FarAway, BattleDropType.AutoSpawn);
 
         test.Run(seconds: 1.5f);
         Assert.Single(test.Battle.brokenItems);
@@ -214,7 +214,7 @@ public sealed class DropTests : IDisposable
 
     public void Dispose() => _test.Dispose();
 
-    private void Drop(int item, Vector2 at, int param = 0) => _test.Battle.DropOneItem(item, at, BattleDropType.Elite, param);
+    private void Drop(int item, Vector2 at, int param = 0) => _test.Battle.DropItem(item, at, BattleDropType.Elite, param);
 
     private T Drop<T>(int item, Vector2 at, int param = 0)
         where T : DropBase

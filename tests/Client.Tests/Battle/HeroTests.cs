@@ -48,10 +48,10 @@ public sealed class HeroTests
     public void Rules_quicken_and_slow_the_weapons(int rule, float factor)
     {
         using var plain = new TestBattle(TestBattle.EmptyField);
-        var usual = plain.Hero.weaponControl.EquipWeapons[0].cooldown;
+        var usual = plain.Hero.weaponControl.equWeapons[0].cooldown;
         using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("Term", $"{rule}")), new Row("LeveBuff", rule, ("Param1", "0.2"))]);
 
-        Assert.Equal(usual * factor, test.Hero.weaponControl.EquipWeapons[0].cooldown, tolerance: 0.001f);
+        Assert.Equal(usual * factor, test.Hero.weaponControl.equWeapons[0].cooldown, tolerance: 0.001f);
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class ResumeTests
             test.Battle.PickExpGem(15);
             test.Battle.AddGold(40);
             test.Hero.weaponControl.SetEquipWeapon(101, level: 2);
-            test.Hero.weaponControl.EquipWeapons[0].SetLevel(3);
+            test.Hero.weaponControl.equWeapons[0].SetLevel(3);
             test.Hero.SetHp(700);
             elite = test.Battle.EliteList[0].MaxHp - 100;
             test.Battle.EliteList[0].SetHp(elite);

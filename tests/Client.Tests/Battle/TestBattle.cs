@@ -87,7 +87,7 @@ internal sealed class TestBattle : IDisposable
     public void Steer(Vector2 direction) => JoystickInstance.Instance!.SetKeyBoardDir(direction.X, direction.Y);
 
     /// <summary>The hero's weapons rest.</summary>
-    public void Disarm() => Hero.weaponControl.EquipWeapons.ForEach(static weapon => weapon.GMDisable = true);
+    public void Disarm() => Hero.weaponControl.equWeapons.ForEach(static weapon => weapon.GM_Disable = true);
 
     /// <summary>Puts an enemy on the field.</summary>
     public Enemy AddEnemy(int id, Vector2 at, ActorType type = ActorType.EnemyNormal)

@@ -67,20 +67,20 @@ public abstract partial class ActorBase
             Battle.Instance.controlHero.TakeDamage(this, weapon);
     }
 
-    /// <summary>Hits the hero within an area that begins here.</summary>
+    /// <summary>Hits the hero within a strip that begins here.</summary>
     /// <param name="end">Where it points.</param>
-    public void AreaHurt(BaseWeapon weapon, StrikeArea area, Vector2 end)
+    public void RectHurt(BaseWeapon weapon, float length, float width, Vector2 end)
     {
-        if (!Battle.Instance.CheckHeroVaild)
-            return;
-        var hero = Battle.Instance.controlHero;
-        var isHit = area.AreaType switch
-        {
-            AreaInstantType.Circular => RangeDetect.CircleAttack(hero.WPosition, end, area.shapeX),
-            AreaInstantType.Rect => RangeDetect.RectAttack(WPosition, end, hero.WPosition, area.shapeX, area.shapeY),
-            _ => RangeDetect.SectorAttack(WPosition, end, hero.WPosition, area.shapeX, area.shapeY),
-        };
-        if (isHit)
-            hero.TakeDamage(this, weapon);
+        if (Battle.Instance.CheckHeroVaild && RangeDetect.RectAttack(WPosition, end, Battle.Instance.controlHero.WPosition, length, width))
+            Battle.Instance.controlHero.TakeDamage(this, weapon);
+    }
+
+    /// <summary>Hits the hero within a sector that opens from here.</summary>
+    /// <param name="angle">Its whole opening in degrees.</param>
+    /// <param name="end">Where it points.</param>
+    public void SectorHurt(BaseWeapon weapon, float radius, float angle, Vector2 end)
+    {
+        if (Battle.Instance.CheckHeroVaild && RangeDetect.SectorAttack(WPosition, end, Battle.Instance.controlHero.WPosition, radius, angle))
+            Battle.Instance.controlHero.TakeDamage(this, weapon);
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class Hero
         return true;
     }
 
-    private static void Drop(int itemId, Vector2 position) => Battle.Instance.DropOneItem(itemId, position, BattleDropType.Enemy);
+    private static void Drop(int itemId, Vector2 position) => Battle.Instance.DropItem(itemId, position, BattleDropType.Enemy);
 
     /// <summary>Any item of a kind, 0 when there is none.</summary>
     private static int RandomItem(ItemType type, Quality? quality)

@@ -31,7 +31,7 @@ public sealed partial class Hero
         if (Horizontal != 0)
         {
             var side = Horizontal > 0 ? Vector2.UnitX : -Vector2.UnitX;
-            foreach (var weapon in weaponControl.EquipWeapons)
+            foreach (var weapon in weaponControl.equWeapons)
                 weapon.Direction = side;
         }
 

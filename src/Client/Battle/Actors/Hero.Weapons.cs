@@ -28,17 +28,17 @@ public sealed partial class Hero
     public void UpdateEquipWeaponSlotState()
     {
         var slot = 0;
-        foreach (var weapon in weaponControl.EquipWeapons)
+        foreach (var weapon in weaponControl.equWeapons)
         {
             if (!weapon.IsEquip)
                 continue;
             var state = Battle.Instance.GM_WeaponSlot.GetValueOrDefault(slot++, Battle.WeaponSlotState.Usual);
-            (weapon.GMDisable, weapon.GMSizeRate) = (state.disable, state.sizeRate);
+            (weapon.GM_Disable, weapon.GM_SizeRate) = (state.disable, state.sizeRate);
         }
     }
 
     /// <summary>How many evolved weapons the hero has.</summary>
-    public int SuperWeaponCount() => weaponControl.EquipWeapons.Count(static weapon => weapon.GroupType == WeaponGroupType.Super);
+    public int SuperWeaponCount() => weaponControl.equWeapons.Count(static weapon => weapon.GroupType == WeaponGroupType.Super);
 
     public override void PlayHeroAttackAnim() => heroAnim.Play(HeroAction.Atk);
 

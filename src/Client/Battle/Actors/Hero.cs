@@ -77,7 +77,7 @@ public sealed partial class Hero : ActorBase
         (save.heroLevel, save.heroExp, save.heroHp) = (Level, Exp, _hp);
         save.MainWeaponID = weaponControl.GetMainWeaponID();
         save.getWeapons = [
-            .. weaponControl.EquipWeapons.FindAll(static weapon => weapon.IsEquip).Select(Pair),
+            .. weaponControl.equWeapons.FindAll(static weapon => weapon.IsEquip).Select(Pair),
             .. weaponControl.PassiveWeapons.Select(Pair),
         ];
 

@@ -53,7 +53,7 @@ public sealed class DropItemManager : GameComponent
     private Template? TemplateFor(ItemType type) => type switch
     {
         ItemType.Gold => goldPrefab,
-        ItemType.GemExp => Battle.Instance.fightLvUpType == FightLevelUpType.Pick ? null : expGemPrefab,
+        ItemType.GemExp => Battle.Instance.fightLvUpType == FightLevUpType.Pick ? null : expGemPrefab,
         ItemType.HpBottle => bottleHpPrefab,
         ItemType.Magnet => magnetPrefab,
         ItemType.Bomb => BombPrefab,

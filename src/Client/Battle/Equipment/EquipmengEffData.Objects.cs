@@ -9,22 +9,22 @@ namespace Gloamfield.Client.Battle.Equipment;
 public sealed partial class EquipmengEffData
 {
     /// <summary>Sends lightning from the hero from one enemy to the next.</summary>
-    public void Lighting() => Take<EquipEffLighting>()?.InitLighting(owner, (int)Row.Param2, Row.Param3, Row.BuffList);
+    public void Lighting() => Take<EquipEff_Lighting>()?.InitLighting(owner, (int)Row.Param2, Row.Param3, Row.BuffList);
 
     /// <summary>Throws enemies back.</summary>
-    public void ShockWave() => Take<EquipEffShockWave>()?.InitShockWave(owner, owner.WPosition, Row.Param1, Row.Param2, Row.Param3);
+    public void ShockWave() => Take<EquipEff_SuperShockWave>()?.InitShockWave(owner, owner.WPosition, Row.Param1, Row.Param2, Row.Param3);
 
     /// <summary>Throws enemies back and sweeps away their shots.</summary>
-    public void SuperShockWave() => Take<EquipEffShockWave>()?.InitSuperShockWave(owner, Row.Param1, Row.Param2);
+    public void SuperShockWave() => Take<EquipEff_SuperShockWave>()?.InitSuperShockWave(owner, Row.Param1, Row.Param2);
 
     /// <summary>Hurts all around a place.</summary>
-    public void RangeDmg(Vector2 position) => Take<EquipEffShockWave>()?.InitShockWave(owner, position, Row.Param1, repel: 0, Row.Param2);
+    public void RangeDmg(Vector2 position) => Take<EquipEff_RangeDmg>()?.InitRangeDmg(owner, position, Row.Param1, Row.Param2);
 
     /// <summary>Lays a field that hurts those who stand in it.</summary>
     /// <param name="parent">It goes with this one, for the whole battle; without one it stays where it is for its time.</param>
     public void MagicField(Vector2 position, Hero? parent)
     {
-        if (Take<EquipEffMagicField>(parent) is not { } field)
+        if (Take<EquipEff_MagicField>(parent) is not { } field)
             return;
         if (parent != null)
             field.SetParent(parent.Transform, autoDelete: false);

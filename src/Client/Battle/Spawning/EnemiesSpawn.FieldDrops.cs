@@ -76,9 +76,9 @@ public sealed partial class EnemiesSpawn
         var place = drop.Place ?? GetPosition(drop.Mindis, drop.Maxdis, EdgeBand, enemy: false);
         var type = drop.IsShared ? BattleDropType.AutoSpawnNature : BattleDropType.AutoSpawn;
         if (drop.DropID > 0)
-            battle.DropItem(drop.DropID, place, type);
+            battle.RollDrop(drop.DropID, place, type);
         else
-            battle.DropOneItem(drop.ItemID, place, type);
+            battle.DropItem(drop.ItemID, place, type);
     }
 
     /// <summary>Something to lay out: a roll, or one item.</summary>

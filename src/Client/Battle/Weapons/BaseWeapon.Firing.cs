@@ -21,10 +21,10 @@ public abstract partial class BaseWeapon
     public bool IsTriggerWeapon { get; private set; }
 
     /// <summary>Switched off by a tester.</summary>
-    public bool GMDisable { get; set; }
+    public bool GM_Disable { get; set; }
 
     /// <summary>Sized by a tester.</summary>
-    public float GMSizeRate { get; set; } = 1;
+    public float GM_SizeRate { get; set; } = 1;
 
     /// <summary>How long one use keeps an enemy busy.</summary>
     public virtual float useDurationTime => 0;
@@ -83,7 +83,7 @@ public abstract partial class BaseWeapon
 
     protected override void OnUpdated(float seconds)
     {
-        if (seconds == 0 || IsTriggerWeapon || GMDisable || Owner.IsDead || Battle.Instance.GameOver)
+        if (seconds == 0 || IsTriggerWeapon || GM_Disable || Owner.IsDead || Battle.Instance.GameOver)
             return;
         Loop();
         UpdateVolleys(seconds);

@@ -40,7 +40,7 @@ public abstract partial class BaseWeapon
     protected float cooldownModifyRate { get; set; }
 
     /// <summary>The share of the owner's health that a hit gives back.</summary>
-    public float LifeRecovery { get; protected set; }
+    public float EffectLifeRecovery { get; protected set; }
 
     /// <summary>Multiplies the knock-back.</summary>
     public float BeatBackPower { get; protected set; } = 1;
@@ -77,7 +77,7 @@ public abstract partial class BaseWeapon
             var value = _range * (1 + MathF.Max(0, Owner.GetData(ActorAttribute.BulletShapeRate)));
             if (Owner.IsHero)
                 value = Owner.GetAdditionRatio(value, PassiveType.Range, RangeRateModify) * Effect_rangeModify;
-            return value * GMSizeRate;
+            return value * GM_SizeRate;
         }
     }
 

@@ -139,8 +139,8 @@ public abstract class BaseWeaponEntity : ActorEntity
     /// <summary>A hit gives the owner health back, if the weapon does that.</summary>
     protected void LifeRecovery()
     {
-        if (parent is { LifeRecovery: > 0 })
-            owner.RecoveryHp((int)MathF.Ceiling(parent.LifeRecovery * owner.MaxHp));
+        if (parent is { EffectLifeRecovery: > 0 })
+            owner.RecoveryHp((int)MathF.Ceiling(parent.EffectLifeRecovery * owner.MaxHp));
     }
 
     /// <summary>Whether it has hung in a fence for too long.</summary>

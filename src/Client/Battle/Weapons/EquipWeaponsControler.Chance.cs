@@ -27,7 +27,7 @@ public sealed partial class EquipWeaponsControler
     public List<WeaponTurntablePool> GetTurntablePools()
     {
         _turnTablePools.Clear();
-        foreach (var weapon in EquipWeapons)
+        foreach (var weapon in equWeapons)
         {
             if (!weapon.IsEquip || weapon.GroupType != WeaponGroupType.Normal)
                 continue;

@@ -8,12 +8,12 @@ public sealed partial class EquipWeaponsControler
 {
     private readonly List<BaseWeapon> _tmpWeapons = [];
 
-    private BaseWeapon? MainWeapon => EquipWeapons.Find(static weapon => weapon is { IsEquip: true, mainWeapon: true });
+    private BaseWeapon? MainWeapon => equWeapons.Find(static weapon => weapon is { IsEquip: true, mainWeapon: true });
 
     /// <summary>0 when there is none.</summary>
     public int GetMainWeaponID() => MainWeapon?.ID ?? 0;
 
-    public int GetNormalWeaponCount() => EquipWeapons.Count(static weapon => weapon.IsEquip);
+    public int GetNormalWeaponCount() => equWeapons.Count(static weapon => weapon.IsEquip);
 
     public int GetPassiveWeaponCount() => PassiveWeapons.Count;
 
@@ -37,7 +37,7 @@ public sealed partial class EquipWeaponsControler
     public List<BaseWeapon> GetVaildNormalWeapons()
     {
         _tmpWeapons.Clear();
-        foreach (var weapon in EquipWeapons)
+        foreach (var weapon in equWeapons)
         {
             if (weapon.IsEquip && !GetWeaponeHasEvolution(weapon.TableData))
                 _tmpWeapons.Add(weapon);

@@ -15,7 +15,7 @@ public sealed partial class EquipWeaponsControler : GameComponent
     private const int Slots = 6; // for weapons, and as many for passives
 
     /// <summary>Every weapon that the hero got, also those that were put away.</summary>
-    public List<BaseWeapon> EquipWeapons { get; } = [];
+    public List<BaseWeapon> equWeapons { get; } = [];
 
     public List<PassiveWeapon> PassiveWeapons { get; } = [];
 
@@ -52,7 +52,7 @@ public sealed partial class EquipWeaponsControler : GameComponent
         if (WeaponTemplates.Create(row, Object) is not { } created)
             return null;
         created.SetTableData(row, coolDownCallback);
-        EquipWeapons.Add(created);
+        equWeapons.Add(created);
         if (Battle.Instance.GM_WeaponSlot.Count > 0)
             (created.Owner as Hero)?.UpdateEquipWeaponSlotState();
         return created;
@@ -96,7 +96,7 @@ public sealed partial class EquipWeaponsControler : GameComponent
     {
         if (countLimit && GetNormalWeaponCount() > Slots) // one of them will go
             return false;
-        var bases = EquipWeapons.FindAll(weapon => weapon.TableData.CompositeResults.Contains(row.Id));
+        var bases = equWeapons.FindAll(weapon => weapon.TableData.CompositeResults.Contains(row.Id));
         var main = bases.Find(static weapon => weapon.mainWeapon);
         if (EquipWeapon(row.Id, main?.CoolDownCallback) is not { } evolved)
             return false;
@@ -116,5 +116,5 @@ public sealed partial class EquipWeaponsControler : GameComponent
 
     /// <summary>A weapon or passive that the hero has, or has had before it evolved.</summary>
     private BaseWeapon? Find(int id) =>
-        EquipWeapons.Find(weapon => weapon.ID == id) ?? (BaseWeapon?)PassiveWeapons.Find(weapon => weapon.ID == id);
+        equWeapons.Find(weapon => weapon.ID == id) ?? (BaseWeapon?)PassiveWeapons.Find(weapon => weapon.ID == id);
 }

@@ -166,7 +166,7 @@ public sealed class EnemyWeaponTests
     private static EnemyBallisticWeapon Gun(TestBattle test)
     {
         test.Run(seconds: 0.1f);
-        return Assert.IsType<EnemyBallisticWeapon>(test.AddEnemy(Ogre, Beside).Weapon!.EquipWeapons[0]);
+        return Assert.IsType<EnemyBallisticWeapon>(test.AddEnemy(Ogre, Beside).Weapon!.equWeapons[0]);
     }
 
     private static EnemyBallisticData Pattern(int lines, float angle, bool clockwise) => new()

@@ -50,7 +50,7 @@ internal sealed class BattleScreenSamples : IScreenSamples
                 battle.controlHero!.weaponControl.UpdateWeapon(row, countLimit: false);
         }
 
-        battle.controlHero!.weaponControl.EquipWeapons.ForEach(static weapon => weapon.GMDisable = weapon.GroupType != WeaponGroupType.Passive);
+        battle.controlHero!.weaponControl.equWeapons.ForEach(static weapon => weapon.GM_Disable = weapon.GroupType != WeaponGroupType.Passive);
         battle.AddGold(1284);
         if (then != null)
             ClientEntry.Scheduler!.SchedulerTrigger(Soon, battle, _ => then());

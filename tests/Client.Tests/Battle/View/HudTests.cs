@@ -229,7 +229,7 @@ public sealed class HudTests : IDisposable
     private int Levels()
     {
         var weapons = _test.Hero.weaponControl;
-        return weapons.EquipWeapons.Sum(static weapon => weapon.Level + 1) + weapons.PassiveWeapons.Sum(static weapon => weapon.Level + 1);
+        return weapons.equWeapons.Sum(static weapon => weapon.Level + 1) + weapons.PassiveWeapons.Sum(static weapon => weapon.Level + 1);
     }
 
     private void Strike(Key key)

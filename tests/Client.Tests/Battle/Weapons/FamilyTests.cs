@@ -153,7 +153,7 @@ public sealed class FamilyTests : IDisposable
     {
         _test.Run(seconds: 0.1f); // for those who look who is near or in view
         _test.Hero.weaponControl.SetEquipWeapon(id, level);
-        return _test.Hero.weaponControl.EquipWeapons[^1];
+        return _test.Hero.weaponControl.equWeapons[^1];
     }
 
     private List<T> Find<T>() where T : ActorEntity
@@ -165,7 +165,7 @@ public sealed class FamilyTests : IDisposable
 
     private int[] Hits(int weapon, List<Enemy> enemies)
     {
-        var damage = _test.Hero.weaponControl.EquipWeapons.Find(owned => owned.ID == weapon)!.damage;
+        var damage = _test.Hero.weaponControl.equWeapons.Find(owned => owned.ID == weapon)!.damage;
         return [.. enemies.Select(enemy => (enemy.MaxHp - enemy.Hp) / damage)];
     }
 }

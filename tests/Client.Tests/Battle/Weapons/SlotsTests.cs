@@ -18,7 +18,7 @@ public sealed class SlotsTests : IDisposable
     public void A_weapon_at_its_top_evolves_with_its_partner_and_hands_over_all_it_has()
     {
         GiveLevels(Bat, 4);
-        Slots.EquipWeapons[0].RecordDamage(1234);
+        Slots.equWeapons[0].RecordDamage(1234);
         Assert.Null(Slots.CheckSuperWeaponAdd(Row(Bat)));
         Give(HpUp);
 
@@ -77,11 +77,11 @@ public sealed class SlotsTests : IDisposable
     [Fact]
     public void A_passive_replaces_its_last_bonus()
     {
-        var attack = Slots.EquipWeapons[0].damage;
+        var attack = Slots.equWeapons[0].damage;
 
         GiveLevels(DamageUp, 3);
 
-        Assert.Equal((int)MathF.Ceiling(attack * 1.3f), Slots.EquipWeapons[0].damage);
+        Assert.Equal((int)MathF.Ceiling(attack * 1.3f), Slots.equWeapons[0].damage);
     }
 
     public void Dispose() => _test.Dispose();

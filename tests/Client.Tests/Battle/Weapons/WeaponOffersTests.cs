@@ -36,7 +36,7 @@ public sealed class WeaponOffersTests
         var owned = test.Hero.weaponControl;
         var choice = new WeaponOffers(test.Battle); // the bat and its partner
 
-        owned.EquipWeapons[0].SetLevel(4);
+        owned.equWeapons[0].SetLevel(4);
         Assert.True(choice.Draw());
         Assert.Equal([BatPartner], choice.Options.ConvertAll(static row => row.Id));
 

@@ -67,7 +67,7 @@ public sealed class WeaponTests
         var test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Hp", "1000000000"), ("Weight", "1"))]);
         test.Battle.GM_God = true;
         test.Hero.weaponControl.UnEquipMainWeapon();
-        test.Hero.weaponControl.EquipWeapons.Clear();
+        test.Hero.weaponControl.equWeapons.Clear();
         return test;
     }
 
@@ -95,12 +95,12 @@ public sealed class WeaponTests
         var crowd = AddCrowd(test);
         var slots = test.Hero.weaponControl;
         slots.SetEquipWeapon(id, level);
-        var weapon = slots.EquipWeapons[^1];
+        var weapon = slots.equWeapons[^1];
         test.Run(seconds: 10);
         var damage = crowd.Sum(static enemy => (long)enemy.MaxHp - enemy.Hp);
 
         weapon.UnEquip();
-        slots.EquipWeapons.Remove(weapon);
+        slots.equWeapons.Remove(weapon);
         foreach (var enemy in crowd)
             enemy.BombActor(int.MaxValue);
         test.Run(seconds: 8);

@@ -10,6 +10,8 @@ public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantDat
     private const float RunSeconds = 0.5f; // of a blow that runs along its rectangle
 
     private Vector2? _marked;
+    private Vector2 _target;
+    private Action? _hurt;
 
     public override WeaponType GetWeaponType() => WeaponType.EnemyAreaInstant;
 
@@ -36,11 +38,20 @@ public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantDat
             blow.SetEffect(target);
         else
             ShowFromOwner(blow, target);
-        blow.SetHitEvent(() =>
-        {
-            if (!Owner.IsDead)
-                Owner.AreaHurt(this, data.Area, target);
-        });
+        _target = target;
+        blow.SetHitEvent(_hurt ??= Hurt);
+    }
+
+    private void Hurt()
+    {
+        if (!MayStrike)
+            return;
+        if (data!.AreaType == AreaInstantType.Circular)
+            Owner.CircleRangeHurt(this, data.shapeX, _target);
+        else if (data.AreaType == AreaInstantType.Rect)
+            Owner.RectHurt(this, data.shapeX, data.shapeY, _target);
+        else
+            Owner.SectorHurt(this, data.shapeX, data.shapeY, _target);
     }
 
     /// <summary>Where the mark lies, or where the hero was when the aim was locked.</summary>

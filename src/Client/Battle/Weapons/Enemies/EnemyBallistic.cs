@@ -74,7 +74,7 @@ public sealed class EnemyBallistic : Ballistic
             return;
         _isOver = true;
         IsInit = false;
-        if (_data.triggerData != null && !owner.IsDead)
+        if (_data.triggerData != null)
             _weapon.ManualEmitter(WPosition, _data.triggerData, manual: true);
         _weapon.LeaveTrap(_data.EffectRes, WPosition, damage);
         if (_data.ExplodeRange > 0)

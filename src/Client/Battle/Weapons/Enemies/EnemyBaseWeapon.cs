@@ -14,6 +14,7 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
     private Action<float>? _strike;
     private Action<float>? _release;
     private Action<float>? _lock;
+    private bool _isLastAct;
 
     protected EnemyBaseWeapon() => weaponActor = WeaponActorType.Enemy;
 
@@ -24,6 +25,9 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
 
     /// <summary>Where the hero was when the aim was locked; none as long as it follows him.</summary>
     protected Vector2? Locked { get; private set; }
+
+    /// <summary>Who dies while it winds up strikes no more; what it does because it dies, it still does.</summary>
+    protected bool MayStrike => !Owner.IsDead || _isLastAct;
 
     /// <summary>Leaves a place that goes on hurting. The name may be empty.</summary>
     public void LeaveTrap(string name, Vector2 place, int hitDamage)
@@ -44,6 +48,7 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
     /// <param name="slowFor">The owner walks slower only if this takes any time.</param>
     protected void WindUp(float slowFor)
     {
+        _isLastAct = Owner.IsDead;
         if (data!.AnimName != "")
             Owner.PlayUseAnimation(data.AnimName, data.warningTime);
         if (data.Hold && data.warningTime > 0)
@@ -77,10 +82,9 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
         Owner.PlayUseAnimation(ActorBase.MoveAnimation);
     }
 
-    /// <summary>Who dies while it winds up strikes no more; what it does because it dies, it still does.</summary>
     private void StrikeIfAlive()
     {
-        if (!Owner.IsDead || IsTriggerWeapon)
+        if (MayStrike)
             Strike();
     }
 }

@@ -15,7 +15,7 @@ public sealed class EnemyWeaponControler : GameComponent
     private int _commandIndex;
     private float _busyFor;
 
-    public List<BaseWeapon> EquipWeapons { get; } = [];
+    public List<BaseWeapon> equWeapons { get; } = [];
 
     /// <summary>It is using a skill: the cool-downs of all others stand still.</summary>
     public bool UseWeaponing => _busyFor > 0;
@@ -33,7 +33,7 @@ public sealed class EnemyWeaponControler : GameComponent
 
     public void ClearEquipWeapon()
     {
-        Destroy(EquipWeapons);
+        Destroy(equWeapons);
         _busyFor = 0;
     }
 
@@ -42,7 +42,7 @@ public sealed class EnemyWeaponControler : GameComponent
     {
         var weapon = Create(weaponId, trigger);
         if (weapon != null)
-            EquipWeapons.Add(weapon);
+            equWeapons.Add(weapon);
         return weapon;
     }
 
@@ -58,12 +58,12 @@ public sealed class EnemyWeaponControler : GameComponent
 
     /// <summary>Uses a skill now, whether the enemy had it before or not.</summary>
     public void ManualTriggerWeapon(int weaponId) =>
-        (EquipWeapons.Find(weapon => weapon.ID == weaponId) ?? EquipWeapon(weaponId, trigger: true))?.CustomEmitter();
+        (equWeapons.Find(weapon => weapon.ID == weaponId) ?? EquipWeapon(weaponId, trigger: true))?.CustomEmitter();
 
     /// <summary>Lets the enemy's first gun fire another weapon's pattern, from anywhere.</summary>
     public void ManualEmitterBallistic(Vector2 from, EnemyBallisticData pattern)
     {
-        if (EquipWeapons.Find(static weapon => weapon.GetWeaponType() == WeaponType.EnemyBallistic) is EnemyBallisticWeapon gun)
+        if (equWeapons.Find(static weapon => weapon.GetWeaponType() == WeaponType.EnemyBallistic) is EnemyBallisticWeapon gun)
             gun.ManualEmitter(from, pattern, manual: true);
         else
             Utils.Debugger.LogWarning("触发失败，没有弹幕武器!");
@@ -77,9 +77,9 @@ public sealed class EnemyWeaponControler : GameComponent
             return;
         }
 
-        for (var i = 0; i < EquipWeapons.Count; i++)
+        for (var i = 0; i < equWeapons.Count; i++)
         {
-            var weapon = EquipWeapons[i];
+            var weapon = equWeapons[i];
             if (weapon.IsTriggerWeapon || weapon.Owner.IsDead || !weapon.UpdateEnemyUseTime(seconds))
                 continue;
             weapon.CustomEmitter();

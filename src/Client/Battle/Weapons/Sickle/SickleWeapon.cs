@@ -32,7 +32,7 @@ public class SickleWeapon : BaseWeapon
 
     protected override void SpecialEffect2() => EffectDestoryDistance = 5;
 
-    protected override void SpecialEffect3() => LifeRecovery = 0.03f;
+    protected override void SpecialEffect3() => EffectLifeRecovery = 0.03f;
 
     protected override void Emitter()
     {

@@ -7,7 +7,7 @@ using Gloamfield.Client.Battle.Weapons.Enemies;
 namespace Gloamfield.Client.Battle.Equipment;
 
 /// <summary>A burst that hits once all around: it hurts, throws back, or sweeps away shots.</summary>
-public sealed class EquipEffShockWave : EquipmentEffIns
+public class EquipEff_SuperShockWave : EquipmentEffIns
 {
     private float _radius;
     private float _repelDis;

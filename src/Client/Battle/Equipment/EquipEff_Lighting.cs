@@ -6,7 +6,7 @@ using Gloamfield.Client.Util;
 namespace Gloamfield.Client.Battle.Equipment;
 
 /// <summary>Lightning that leaps from enemy to enemy.</summary>
-public sealed class EquipEffLighting : EquipmentEffIns
+public sealed class EquipEff_Lighting : EquipmentEffIns
 {
     private const float Near = 0.35f;
 

@@ -4,7 +4,7 @@ using Gloamfield.Client.Battle.Actors;
 namespace Gloamfield.Client.Battle.Equipment;
 
 /// <summary>A circle on the ground that hurts enemies again and again. What makes fields stronger reaches those that lie there, too.</summary>
-public sealed class EquipEffMagicField : EquipmentEffIns
+public sealed class EquipEff_MagicField : EquipmentEffIns
 {
     /// <summary>Seconds between two hits.</summary>
     public float hurtInterval = 0.25f;
