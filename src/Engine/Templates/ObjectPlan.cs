@@ -15,6 +15,9 @@ internal sealed class ObjectPlan(Type transformType, string name, int line)
     public List<ComponentPlan> Components { get; } = [];
     public List<ObjectPlan> Children { get; } = [];
 
+    /// <summary>The file that gave it its name.</summary>
+    public string? NamedIn { get; set; }
+
     /// <summary>The place among all objects of its template, parents before children.</summary>
     public int Index { get; set; } = -1;
 
@@ -23,9 +26,10 @@ internal sealed class ObjectPlan(Type transformType, string name, int line)
 }
 
 /// <summary>How to make one component.</summary>
-internal sealed class ComponentPlan(Type type, int line)
+internal sealed class ComponentPlan(Type type, string file, int line)
 {
     public Type Type { get; } = type;
+    public string File { get; } = file;
     public int Line { get; } = line;
     public List<(Member Member, object? Value)> Values { get; } = [];
     public List<(Member Member, string Path)> Paths { get; } = [];

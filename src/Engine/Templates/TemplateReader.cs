@@ -52,7 +52,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         foreach (var attribute in element.Attributes())
         {
             var key = attribute.Name.LocalName;
-            if (key != "template" && (included == null || !IsParameter(included, key)))
+            if (key is not ("template" or "into" or "if" or "unless") && (included == null || !IsParameter(included, key)))
                 SetObjectValue(plan, attribute, Fill(attribute, arguments));
         }
 
@@ -60,7 +60,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         {
             var type = types.Find(child.Name.LocalName) ?? throw Wrong(child, $"nobody knows a <{child.Name.LocalName}>");
             if (type.IsAssignableTo(typeof(Transform)))
-                plan.Children.Add(ReadObject(child, arguments));
+                ReadChild(plan, included, child, arguments);
             else if (type.IsAssignableTo(typeof(Component)))
                 ReadComponent(plan, type, child, arguments);
             else
@@ -69,6 +69,25 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
 
         return plan;
     }
+
+    /// <summary>
+    /// "if" and "unless" let a parameter decide whether an object is there at all. What is put into an included template goes to the
+    /// object that its "into" names, or else to the one that the template names as its "inside".
+    /// </summary>
+    private void ReadChild(ObjectPlan plan, string? included, XElement child, Dictionary<string, string> arguments)
+    {
+        if (Holds(child.Attribute("if"), arguments) == false || Holds(child.Attribute("unless"), arguments) == true)
+            return;
+        var place = child.Attribute("into") is { } into ? Fill(into, arguments)
+            : included != null ? content.Document(included).Attribute("inside")?.Value
+            : null;
+        var parent = place == null ? plan
+            : Below(plan, place, included) ?? throw Wrong(child, $"there is no \"{place}\" below \"{plan.Name}\" to put it into");
+        parent.Children.Add(ReadObject(child, arguments));
+    }
+
+    private bool? Holds(XAttribute? condition, Dictionary<string, string> arguments) =>
+        condition == null ? null : Fill(condition, arguments) is not ("" or "false");
 
     private ObjectPlan Include(XElement element, string file, Dictionary<string, string> arguments)
     {
@@ -97,7 +116,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         switch (attribute.Name.LocalName)
         {
             case "name":
-                plan.Name = text;
+                (plan.Name, plan.NamedIn) = (text, name);
                 break;
             case "tag":
                 plan.Tag = text;
@@ -123,7 +142,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
     {
         var component = plan.Components.Find(known => known.Type == type);
         if (component == null)
-            plan.Components.Add(component = new ComponentPlan(type, LineOf(element)));
+            plan.Components.Add(component = new ComponentPlan(type, name, LineOf(element)));
 
         foreach (var attribute in element.Attributes())
         {
@@ -208,7 +227,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
     private void Connect(ObjectPlan plan, ComponentPlan component, Member member, string path, bool isRequired)
     {
         var element = Binding.ElementOf(member.Type);
-        var target = Below(plan, path);
+        var target = Below(plan, path, component.File);
         if (target == null)
         {
             if (isRequired)
@@ -229,17 +248,21 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         component.Bindings.Add(new Binding(member, targets));
     }
 
-    /// <summary>An object anywhere below by its name, nearest first, or by a path that begins there; "." is the object itself.</summary>
-    private static ObjectPlan? Below(ObjectPlan plan, string path)
+    /// <summary>
+    /// An object anywhere below by its name, or by a path that begins there; "." is the object itself. Names given in the asking file
+    /// come before those within the pieces that it includes, then the nearest comes first.
+    /// </summary>
+    private static ObjectPlan? Below(ObjectPlan plan, string path, string? file) =>
+        path == "." ? plan : Nearest(plan, path, file) ?? Nearest(plan, path, null);
+
+    private static ObjectPlan? Nearest(ObjectPlan plan, string path, string? namedIn)
     {
-        if (path == ".")
-            return plan;
         var slash = path.IndexOf('/');
         var first = slash < 0 ? path : path[..slash];
         var waiting = new Queue<ObjectPlan>(plan.Children);
         while (waiting.TryDequeue(out var candidate))
         {
-            if (candidate.Name == first)
+            if (candidate.Name == first && (namedIn == null || candidate.NamedIn == namedIn))
             {
                 var found = slash < 0 ? candidate : Down(candidate, path[(slash + 1)..]);
                 if (found != null)

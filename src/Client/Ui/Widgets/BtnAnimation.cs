@@ -1,20 +1,20 @@
 using System.Numerics;
 using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Motion;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>Hops or shakes every few seconds, so that the player looks at it.</summary>
+/// <summary>Hops or shakes every few seconds, so that the player looks at it. Switched off, it is at rest at once.</summary>
 public sealed class BtnAnimation : GameComponent
 {
+    private const float Seconds = 0.4f;
     private const float HopHeight = 14;
-    private const float HopTime = 0.2f;
     private const float ShakeAngle = 15;
-    private const float ShakeTime = 0.1f;
 
     private float _curtime;
+    private float _moved = Seconds; // how long the present motion has run
+    private float _height;
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds from one to the next; 0 or less for never.</summary>
     public float inter { get; set; } = 3;
 
     /// <summary>Shakes instead of hopping.</summary>
@@ -23,15 +23,30 @@ public sealed class BtnAnimation : GameComponent
     protected override void OnUpdated(float seconds)
     {
         _curtime += Stage.Clock.RealDelta;
-        if (_curtime < inter)
+        if (inter > 0 && _curtime >= inter)
+            _curtime = _moved = 0;
+        if (_moved < Seconds)
+            Pose(_moved + Stage.Clock.RealDelta);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Pose(Seconds);
+    }
+
+    private void Pose(float moved)
+    {
+        _moved = MathF.Min(moved, Seconds);
+        var share = _moved / Seconds;
+        if (IsShake)
+        {
+            Transform.LocalRotation = share < 1 ? ShakeAngle * MathF.Sin(3 * MathF.PI * share) : 0;
             return;
-        _curtime = 0;
-        var tweens = Stage.Tweens;
-        AutoKillTweener(IsShake
-            ? tweens.Sequence(
-                tweens.Rotate(Transform, ShakeAngle, ShakeTime), tweens.Rotate(Transform, -ShakeAngle, ShakeTime),
-                tweens.Rotate(Transform, ShakeAngle, ShakeTime), tweens.Rotate(Transform, 0, ShakeTime)).InRealTime()
-            : tweens.MoveLocal(Transform, Transform.LocalPosition + new Vector2(0, HopHeight), HopTime)
-                .Ease(Ease.OutQuad).BackAndForth(1).InRealTime());
+        }
+
+        var height = HopHeight * 4 * share * (1 - share);
+        Transform.LocalPosition += new Vector2(0, height - _height);
+        _height = height;
     }
 }

@@ -1,0 +1,60 @@
+using Gloamfield.Engine.Templates;
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>A box on a <see cref="BoxTrack"/>.</summary>
+/// <param name="Goal">The progress at which the bar reaches it.</param>
+/// <param name="Caption">Stands below it; the goal unless given.</param>
+/// <param name="Picture">Shown in place of a chest.</param>
+public readonly record struct TrackBox(long Goal, RewardState State, string? Caption = null, string? Picture = null);
+
+/// <summary>A bar with boxes at even steps, each finer than the one before: closed, lit when it can be opened, ticked when it was.</summary>
+public sealed class BoxTrack : UiPart
+{
+    public Bar bar = null!;
+    public Template box = null!;
+
+    /// <summary>What is counted, at the start of the bar.</summary>
+    public Image start = null!;
+
+    /// <summary>Below the start: for the progress in numbers.</summary>
+    public Label points = null!;
+
+    private readonly Copies<BoxTrackStop> _stops = new();
+
+    /// <summary>With the box's number, whatever its state.</summary>
+    public event Action<int>? BoxClicked;
+
+    /// <summary>Off where the whole track lies within one button.</summary>
+    public bool BoxesTakeClicks { get; set; } = true;
+
+    /// <summary>For a <see cref="Bubble"/> to point at.</summary>
+    public UiRect BoxAt(int index) => _stops[index].Rect;
+
+    /// <param name="boxes">By rising goal.</param>
+    public void Show(IReadOnlyList<TrackBox> boxes, long progress)
+    {
+        bar.Amount = ShareOf(boxes, progress);
+        _stops.Show(box, bar.Object, boxes, (stop, shown, index) =>
+        {
+            stop.Rect.Anchor = new Spot((index + 1f) / boxes.Count, 0.5f);
+            var chest = index == boxes.Count - 1 ? "chests/gloam" : index < (boxes.Count - 1) / 2 ? "chests/wood" : "chests/royal";
+            stop.Show(shown, chest, BoxesTakeClicks ? () => BoxClicked?.Invoke(index) : null);
+        });
+    }
+
+    /// <summary>The boxes stand evenly though their goals may not, so the bar is filled from one to the next.</summary>
+    private static float ShareOf(IReadOnlyList<TrackBox> boxes, long progress)
+    {
+        var before = 0L;
+        for (var i = 0; i < boxes.Count; i++)
+        {
+            if (progress < boxes[i].Goal)
+                return (i + (float)(progress - before) / (boxes[i].Goal - before)) / boxes.Count;
+            before = boxes[i].Goal;
+        }
+
+        return 1;
+    }
+}
