@@ -4,6 +4,7 @@ using Gloamfield.Client.Framework;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
+using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Battle;
 

@@ -1,4 +1,5 @@
 using Gloamfield.Client.State;
+using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Tables;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 using PassType = Gloamfield.Shared.Tables.TableDefine.Level.PassType;
@@ -19,15 +20,11 @@ public static partial class Utils
         public static List<DRLevel> GetLevelTables(LevelType type) => [.. Table.LoadAll<DRLevel>().Where(level => level.Type == (int)type)];
 
         /// <summary>What a daily mode plays today: the last row of its kind whose day and progress fit, or none.</summary>
-        public static DRLevelSpecialTime? GetLevelSpecialTime(LevelType type, int lastPassLevelID) => Table.LoadAll<DRLevelSpecialTime>().LastOrDefault(
-            row => row.Type == (int)type && lastPassLevelID >= row.Progress && (row.Time == 0 || row.Time == TimeHelp.Today()));
+        public static DRLevelSpecialTime? GetLevelSpecialTime(LevelType type, int lastPassLevelID) =>
+            DailyLevels.Today(Table.LoadAll<DRLevelSpecialTime>(), type, lastPassLevelID, TimeHelp.Today());
 
         /// <summary>The second at which a wave starts; 0 for the first one and for waves of other levels.</summary>
-        public static int GetLevelTimebyWaveID(DRLevel level, int waveId)
-        {
-            var index = level.EnemyWaves.IndexOf(waveId);
-            return index <= 0 ? 0 : level.WavesTime[System.Math.Min(index, level.WavesTime.Count - 1)];
-        }
+        public static int GetLevelTimebyWaveID(DRLevel level, int waveId) => LevelGoals.StartOfWave(level, waveId);
 
         /// <summary>How far somebody came in a level.</summary>
         public static string GetLevelConditionShow(DRLevel level, int condition) => (PassType)level.PassType switch

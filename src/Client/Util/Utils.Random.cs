@@ -6,8 +6,8 @@ namespace Gloamfield.Client.Util;
 /// <summary>Small helpers that the whole client shares.</summary>
 public static partial class Utils
 {
-    // All chance comes from the stage, so a battle with a seed always runs alike.
-    private static Random Chance => ClientEntry.Stage!.Random;
+    /// <summary>All chance comes from the stage, so a battle with a seed always runs alike.</summary>
+    public static Random Chance => ClientEntry.Stage!.Random;
 
     /// <summary>A whole number from min to one below max; min when there is none between them.</summary>
     public static int RandomInt(int min, int max) => max > min ? Chance.Next(min, max) : min;
