@@ -1,0 +1,17 @@
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Util;
+
+public static partial class Utils
+{
+    public static partial class UIParameter
+    {
+        public class UINewFuncUnlock
+        {
+            public required DRFunctionCfg function;
+
+            /// <summary>Called when the announcement is over.</summary>
+            public Action? callBack;
+        }
+    }
+}

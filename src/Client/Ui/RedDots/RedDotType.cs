@@ -1,0 +1,36 @@
+namespace Gloamfield.Client.Ui;
+
+/// <summary>What a red dot can stand for. Each kind has one <see cref="RedDotBase"/>, which lies with its feature.</summary>
+public enum RedDotType
+{
+    None = 0,
+    FirstCharge = 1,
+    Shop = 2,
+    SevendaysChallenge = 3,
+    MonthCard = 4,
+    Fund = 5,
+    GiftBag = 6,
+    Bank = 7,
+    SignIn = 8,
+    Task = 9,
+    Talent = 10,
+    ChapterBox = 11,
+    Patrol = 12,
+    EquipSyn = 13,
+    AccessorySyn = 14,
+    AccReplaceAndEquip = 15,
+    NewbieSignIn = 16,
+    Email = 17,
+    LimitGift = 18,
+    ChallengeBox = 19,
+    ResidentActivity = 20,
+    ActivitySign = 21,
+    ActivityTask = 22,
+    ActivityRecharge = 23,
+    PetInfo = 24,
+    AdCumulative = 25,
+    BattlePass = 26,
+    FollowUs = 27,
+    ActivityDiamondCost = 28,
+    CoiledRecharge = 29,
+}
