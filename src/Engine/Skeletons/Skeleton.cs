@@ -97,6 +97,8 @@ public sealed class Skeleton : Drawable, ITinted
 
     public bool Has(string clip) => _rig.FindClip(clip) != null;
 
+    public bool HasSkin(string skin) => _rig.FindSkin(skin) != null;
+
     /// <summary>When in a clip something happens, in seconds from its start; none if it doesn't.</summary>
     public float? TimeOf(string clip, string happening) => _rig.FindClip(clip)?.Events.Find(one => one.Name == happening)?.At;
 

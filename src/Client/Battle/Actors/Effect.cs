@@ -1,6 +1,7 @@
 using System.Numerics;
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battle.Actors;
@@ -75,6 +76,9 @@ public class Effect : ActorEntity
         SchedulerTrigger(time + Rest, _release ??= _ => BattleEntityPool.Release(this));
         return time + Rest;
     }
+
+    /// <summary>Something stays within one of its parts that has a <see cref="View.Decoration.SubCollisionEvent"/>.</summary>
+    public virtual void SubTriggerStay2D(Collider other) { }
 
     public override bool IsEnableUpdateEveryFrame() => true;
 
