@@ -36,13 +36,10 @@ internal sealed class TestStage : IDisposable
 
     public List<string> Errors { get; } = [];
 
-    /// <summary>The root of the repository.</summary>
-    public static string Repository { get; } = FindRepository();
-
     /// <summary>Gives the stage the game's own fonts, for whatever shows text.</summary>
     public TestStage WithFonts()
     {
-        Directory.CreateSymbolicLink(Path.Combine(_folder.FullName, "Fonts"), Path.Combine(Repository, "content", "Fonts"));
+        Directory.CreateSymbolicLink(Path.Combine(_folder.FullName, "Fonts"), Path.Combine(Repository.Root, "content", "Fonts"));
         return this;
     }
 
@@ -52,13 +49,5 @@ internal sealed class TestStage : IDisposable
     {
         Stage.Dispose();
         _folder.Delete(recursive: true);
-    }
-
-    private static string FindRepository()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Gloamfield.slnx")))
-            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("the tests run outside the repository");
-        return folder;
     }
 }

@@ -1,15 +1,12 @@
 namespace Gloamfield.Sounds.Tests;
 
 /// <summary>Listens to the files that the game plays.</summary>
-[Trait("Category", "Content")]
 public sealed class FinishedSoundTests
 {
     private const float LoudestPeak = -1; // decibels: above it, some loudspeakers crackle
     private const float ShortestMusic = 60; // seconds
 
-    public static readonly string Root = FindRoot();
-
-    private static readonly SoundLibrary Library = new(Path.Combine(Root, "sound"));
+    private static readonly SoundLibrary Library = new(Path.Combine(Repository.Root, "sound"));
 
     public static TheoryData<string> Names => new(Library.Works().Select(work => work.Name));
 
@@ -18,7 +15,7 @@ public sealed class FinishedSoundTests
     public void A_sound_is_as_loud_and_as_long_as_planned_and_never_clicks(string name)
     {
         var plan = Library.Works().First(work => work.Name == name);
-        var heard = Measures.Of(SoundReader.Read(Path.Combine(Root, "content", "Index", "Sound", name + ".ogg")));
+        var heard = Measures.Of(SoundReader.Read(Path.Combine(Repository.Root, "content", "Index", "Sound", name + ".ogg")));
 
         Assert.Equal(plan.Loudness, heard.Loudness, 1f);
         Assert.InRange(heard.Peak, -40, LoudestPeak);
@@ -29,13 +26,5 @@ public sealed class FinishedSoundTests
             Assert.True(heard.Seconds >= ShortestMusic);
         if (name.StartsWith("Battle/hit", StringComparison.Ordinal))
             Assert.True(heard.Seconds <= 0.25f, "thirty hits a second must not pile up");
-    }
-
-    private static string FindRoot()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder.FullName, "Gloamfield.slnx")))
-            folder = folder.Parent!;
-        return folder.FullName;
     }
 }

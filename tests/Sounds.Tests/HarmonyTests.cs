@@ -6,7 +6,7 @@ public sealed class HarmonyTests
 {
     private const float Noticed = 0.95f; // beats: shorter rubs are passing notes, and welcome
 
-    private static readonly string Folder = Path.Combine(FinishedSoundTests.Root, "sound", "music");
+    private static readonly string Folder = Path.Combine(Repository.Root, "sound", "music");
 
     public static TheoryData<string> Scores => new(Directory.EnumerateFiles(Folder).Select(file => Path.GetFileName(file)));
 

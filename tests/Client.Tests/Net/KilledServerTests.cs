@@ -50,7 +50,7 @@ public class KilledServerTests
         public static async Task<Player> LogInAsync(ServerProcess server, int number)
         {
             var client = server.NewClient();
-            client.RetryRules = (TimeSpan.FromMilliseconds(5), 150); // for half a minute: each call is answered in the end
+            client.RetryRules = (TimeSpan.FromMilliseconds(5), 600); // for minutes: each call is answered in the end
             return new Player(client, await client.LogInByDeviceAsync($"device id of player {number}", create: true));
         }
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
-using System.Net;
-using System.Net.Sockets;
+using System.Net.NetworkInformation;
 using Gloamfield.Client.Net;
 using Gloamfield.Server;
 
@@ -41,10 +40,10 @@ public sealed class ServerProcess : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
+    /// <summary>Below the ports that the system hands out by itself: other tests' servers can't get it while this one is down.</summary>
     private static int FreePort()
     {
-        using var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
+        var used = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Select(static listener => listener.Port);
+        return Enumerable.Range(20_000 + Environment.ProcessId % 10_000, 100).Except(used).First();
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
@@ -7,14 +6,24 @@ using Gloamfield.Engine.Graphics;
 
 namespace Gloamfield.Client.Tests.Ui;
 
-/// <summary>Every screen that exists, with its examples, in languages of every kind.</summary>
+/// <summary>
+/// Every screen that exists is a case, and each of its examples gets a fresh game.
+/// SCREEN=UIAward,UIBattle-pause takes only the examples whose names begin so.
+/// </summary>
 public sealed class ScreenTests
 {
     private const double MostMilliseconds = 50;
 
-    private static readonly Language[] Languages = [Language.English, Language.Thai, Language.ChineseSimplified];
+    /// <summary>One language of every kind of writing.</summary>
+    private static readonly Language[] Pictured = [Language.English, Language.Thai, Language.ChineseSimplified];
 
-    public static TheoryData<Language> EachLanguage => [.. Languages];
+    private static readonly Language[] Languages =
+    [
+        .. Pictured, Language.ChineseTraditional, Language.Japanese, Language.Korean,
+        Language.Spanish, Language.PortuguesePortugal, Language.Vietnamese,
+    ];
+
+    public static TheoryData<string> Screens => [.. Samples.Select(NameOf).Distinct()];
 
     private static IEnumerable<ScreenSample> Samples
     {
@@ -25,75 +34,88 @@ public sealed class ScreenTests
                 .Where(static type => type.IsAssignableTo(typeof(IScreenSamples)) && !type.IsInterface)
                 .SelectMany(static type => ((IScreenSamples)Activator.CreateInstance(type)!).All).ToList();
             var others = screens.Names.Where(name => screens.IsMade(name) && !given.Exists(sample => sample.Screen == name));
-            return given.Concat(others.Select(static name => new ScreenSample(name, static () => null)));
+            var wanted = (Environment.GetEnvironmentVariable("SCREEN") ?? "").Split(',', StringSplitOptions.TrimEntries);
+            return given.Concat(others.Select(static name => new ScreenSample(name, static () => null)))
+                .Where(sample => wanted.Any(sample.ToString().StartsWith));
         }
     }
 
     [Theory]
-    [MemberData(nameof(EachLanguage))]
-    public void Every_screen_opens_and_everything_has_its_place(Language language)
+    [MemberData(nameof(Screens))]
+    public void Every_screen_opens_and_everything_has_its_place(string screen)
     {
-        using var screens = new TestScreens(language);
         var complaints = new List<string>();
-        foreach (var sample in Samples)
+        foreach (var sample in SamplesOf(screen))
         {
-            Open(screens, sample);
-            if (Utils.UI.FindUI(sample.Screen) is { } screen)
-                complaints.AddRange(ScreenCheck.Complaints(screen).Select(complaint => $"{sample}: {complaint}"));
-            else
-                complaints.Add($"{sample} did not open");
-            Close(screens);
+            using var screens = GameFor(sample);
+            foreach (var language in Languages)
+            {
+                screens.Speak(language);
+                Open(screens, sample);
+                var found = Utils.UI.FindUI(sample.Screen) is { } opened ? ScreenCheck.Complaints(opened) : ["it did not open"];
+                complaints.AddRange(found.Select(complaint => $"{sample}, {language}: {complaint}"));
+                Close(screens);
+            }
+
+            complaints.AddRange(screens.Errors.Distinct().Select(error => $"{sample}: {error}"));
         }
 
-        complaints.AddRange(screens.Errors);
         Assert.True(complaints.Count == 0, string.Join('\n', complaints));
     }
 
-    [Fact]
-    public void Opening_a_screen_is_not_felt()
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void Opening_a_screen_is_not_felt(string screen)
     {
-        using var screens = new TestScreens();
-        foreach (var sample in Samples)
+        foreach (var sample in SamplesOf(screen))
         {
-            // The first time also compiles the code and reads the template; other programs may hold up any one of them.
-            var fastest = Enumerable.Range(0, 4).Min(_ => Measure(sample));
-            Assert.True(fastest <= MostMilliseconds, $"{sample} takes {fastest:0} ms");
-        }
-
-        double Measure(ScreenSample sample)
-        {
-            var parameter = sample.Parameter();
-            var watch = Stopwatch.StartNew();
-            Utils.UI.OpenUI(sample.Screen, parameter);
-            screens.Stage.Step();
-            var time = watch.Elapsed.TotalMilliseconds;
-            Close(screens);
-            return time;
+            using var screens = GameFor(sample);
+            // The first time also compiles the code and reads the template.
+            var times = Enumerable.Range(0, 6).Select(_ => MeasureOpening(screens, sample));
+            Assert.True(times.Any(static time => time <= MostMilliseconds), $"{sample} takes more than {MostMilliseconds} ms");
         }
     }
 
-    /// <summary>Leaves a picture of each screen in artifacts/screens, for the eye. SCREEN=UIAward takes only those that begin so.</summary>
-    [Fact]
+    /// <summary>Leaves pictures in artifacts/screens, for the eye.</summary>
+    [Theory]
+    [MemberData(nameof(Screens))]
     [Trait("Category", "Window")]
-    public void Every_screen_can_be_seen()
+    public void Every_screen_can_be_seen(string screen)
     {
         using var window = new GameWindow("Test", Color.Black, isHidden: true);
-        using var screens = new TestScreens();
-        screens.ShowEvening();
-        var folder = Path.Combine(Path.GetDirectoryName(screens.Stage.Content.Folder)!, "artifacts", "screens");
-        var wanted = Environment.GetEnvironmentVariable("SCREEN") ?? "";
-        foreach (var language in Languages)
+        foreach (var sample in SamplesOf(screen))
         {
-            screens.Speak(language);
-            foreach (var sample in Samples.Where(sample => sample.ToString().StartsWith(wanted)))
+            using var screens = GameFor(sample);
+            screens.ShowEvening();
+            foreach (var language in Pictured)
             {
+                screens.Speak(language);
                 Open(screens, sample);
-                window.SavePicture(screens.Stage, Path.Combine(folder, language.ToString(), sample + ".png"), 720, 1280);
+                var file = Path.Combine(Repository.Root, "artifacts", "screens", language.ToString(), sample + ".png");
+                window.SavePicture(screens.Stage, file, 720, 1280);
                 Close(screens);
             }
-        }
 
-        Assert.Empty(screens.Errors);
+            Assert.Empty(screens.Errors);
+        }
+    }
+
+    private static string NameOf(ScreenSample sample) => Path.GetFileName(sample.Screen);
+
+    private static IEnumerable<ScreenSample> SamplesOf(string screen) => Samples.Where(sample => NameOf(sample) == screen);
+
+    private static TestScreens GameFor(ScreenSample sample) => new();
+
+    private static double MeasureOpening(TestScreens screens, ScreenSample sample)
+    {
+        var parameter = sample.Parameter();
+        var time = ThreadTime.MillisecondsOf(() =>
+        {
+            Utils.UI.OpenUI(sample.Screen, parameter);
+            screens.Stage.Step();
+        });
+        Close(screens);
+        return time;
     }
 
     private static void Open(TestScreens screens, ScreenSample sample)

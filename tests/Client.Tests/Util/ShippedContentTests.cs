@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reflection;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
@@ -11,7 +10,7 @@ namespace Gloamfield.Client.Tests.Util;
 [Trait("Category", "Content")]
 public class ShippedContentTests
 {
-    private static readonly string Index = Path.Combine(FindRoot(), "content", "Index");
+    private static readonly string Index = Path.Combine(Repository.Root, "content", "Index");
 
     [Fact]
     public void Every_text_that_code_asks_for_by_name_exists()
@@ -27,30 +26,31 @@ public class ShippedContentTests
     }
 
     [Fact]
+    public void Every_template_and_data_file_loads_by_itself()
+    {
+        using var client = new TestClient();
+        var content = client.Stage.Content;
+
+        var faults = content.NamesBelow().Select(name => Record.Exception(() => content.Check(name))?.Message).OfType<string>().ToList();
+
+        Assert.NotEmpty(content.NamesBelow());
+        Assert.True(faults.Count + client.Errors.Count == 0, string.Join('\n', ["", .. faults.Concat(client.Errors).Distinct()]));
+    }
+
+    [Fact]
     public void All_tables_load_in_a_tenth_of_a_second()
     {
-        // The first time also compiles the code, and other programs may hold up any one of them.
-        Assert.InRange(Enumerable.Range(0, 6).Min(_ => Load()), 0, 100);
+        // The first time also compiles the code.
+        Assert.InRange(Enumerable.Range(0, 6).Min(_ => ThreadTime.MillisecondsOf(Load)), 0, 100);
 
-        static double Load()
+        static void Load()
         {
-            var watch = Stopwatch.StartNew();
             var store = DataTableStore.LoadFolder(Path.Combine(Index, "Tables"));
             foreach (var name in DataTableStore.StartupTables)
             {
                 var table = typeof(DataTableStore).GetMethod(nameof(store.Get))!.MakeGenericMethod(DataTableStore.FindRowType(name)!);
                 Assert.True(((DataTable)table.Invoke(store, [""])!).Count > 0); // counting parses all rows
             }
-
-            return watch.Elapsed.TotalMilliseconds;
         }
-    }
-
-    private static string FindRoot()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Gloamfield.slnx")))
-            folder = Path.GetDirectoryName(folder)!;
-        return folder;
     }
 }

@@ -12,7 +12,7 @@ public sealed class CrowdTests(ITestOutputHelper output)
     [Fact]
     public void A_crowd_is_drawn_without_garbage()
     {
-        var root = Repository();
+        var root = Repository.Root;
         using var stage = new Stage(new StageSettings { ContentFolder = Path.Combine(root, "content"), SortingLayers = CrowdScene.Layers, Seed = 1 });
         using var window = new GameWindow("Crowd", Color.Black, isHidden: true);
         var errors = new List<string>();
@@ -33,13 +33,5 @@ public sealed class CrowdTests(ITestOutputHelper output)
         output.WriteLine($"{bytes} bytes");
         Assert.Equal(0, bytes);
         Assert.Equal(2, stage.Find<CrowdScene.Walking>()!.Speed);
-    }
-
-    private static string Repository()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Gloamfield.slnx")))
-            folder = Path.GetDirectoryName(folder)!;
-        return folder;
     }
 }

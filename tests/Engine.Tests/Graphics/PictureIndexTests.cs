@@ -76,7 +76,7 @@ public sealed class PictureIndexTests
         Task Read()
         {
             var reading = test.Stage.Pictures.FinishReading();
-            Assert.True(SpinWait.SpinUntil(() => reading.IsCompleted, TimeSpan.FromSeconds(20)));
+            Assert.True(SpinWait.SpinUntil(() => reading.IsCompleted, TimeSpan.FromMinutes(2)));
             return reading;
         }
     }

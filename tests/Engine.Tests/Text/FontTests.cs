@@ -6,6 +6,7 @@ public sealed class FontTests
 {
     /// <summary>All that a language shows is there to be drawn; a missing character means that tools/Fonts has to cut anew.</summary>
     [Theory]
+    [Trait("Category", "Content")]
     [InlineData("en", "English", "“Hit” them all – it's ×2… €5 ©")]
     [InlineData("es", "Spanish", "¡Otra vez! ¿Señor? ÁÉÍÓÚÜÑ")]
     [InlineData("pt", "PortuguesePortugal", "Coração às três, põe ÃÕÂÊÔÇ")]
@@ -18,7 +19,7 @@ public sealed class FontTests
     public void Every_language_has_its_characters(string language, string name, string sample)
     {
         using var bench = new TextBench(language);
-        var texts = Directory.EnumerateFiles(Path.Combine(TestStage.Repository, "content", "Index", "Localization", name), "*.txt", SearchOption.AllDirectories)
+        var texts = Directory.EnumerateFiles(Path.Combine(Repository.Root, "content", "Index", "Localization", name), "*.txt", SearchOption.AllDirectories)
             .SelectMany(File.ReadLines)
             .Where(line => !line.StartsWith('#'))
             .Append(sample);
@@ -40,9 +41,10 @@ public sealed class FontTests
     }
 
     [Fact]
+    [Trait("Category", "Content")]
     public void Thai_texts_say_where_they_may_break()
     {
-        var texts = File.ReadAllText(Path.Combine(TestStage.Repository, "content", "Index", "Localization", "Thai", "Dictionaries", "Default.txt"));
+        var texts = File.ReadAllText(Path.Combine(Repository.Root, "content", "Index", "Localization", "Thai", "Dictionaries", "Default.txt"));
 
         Assert.DoesNotMatch("[\u0E00-\u0E7F]{25}", texts); // if it does: dotnet run --project tools/Fonts -- thai FILE
     }

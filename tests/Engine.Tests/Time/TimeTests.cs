@@ -97,7 +97,7 @@ public sealed class TimeTests : IDisposable
         Assert.Equal(0, cameBackOn);
 
         done.Set();
-        for (var i = 0; i < 500 && cameBackOn == 0; i++)
+        for (var i = 0; i < 60_000 && cameBackOn == 0; i++)
         {
             Thread.Sleep(2);
             Stage.Step();

@@ -63,7 +63,7 @@ public sealed class ExampleTests : IDisposable
         _screen.Stage.Step();
         Save("ui-panel-open");
 
-        void Save(string name) => window.SavePicture(_screen.Stage, Path.Combine(TestStage.Repository, "artifacts", name + ".png"));
+        void Save(string name) => window.SavePicture(_screen.Stage, Path.Combine(Repository.Root, "artifacts", name + ".png"));
     }
 
     public void Dispose() => _screen.Dispose();

@@ -73,5 +73,5 @@ internal sealed class TestScreen : IDisposable
     }
 
     private void Link(string name, string path) =>
-        Directory.CreateSymbolicLink(Path.Combine(Stage.Content.Folder, name), Path.Combine(TestStage.Repository, path));
+        Directory.CreateSymbolicLink(Path.Combine(Stage.Content.Folder, name), Path.Combine(Repository.Root, path));
 }

@@ -1,3 +1,5 @@
+using Gloamfield.Shared.Tables;
+
 namespace Gloamfield.Shared.Tests.Tables.Content;
 
 /// <summary>Every picture, sound and template that a cell names exists, or is on the list of those still to be made.</summary>
@@ -25,29 +27,41 @@ internal static class FileRules
     {
         var made = ReadPictureNames();
         made.UnionWith(ReadSoundNames());
-        var toCome = File.ReadLines(Path.Combine(GameContent.Root, "content", "to-come.txt")).Where(line => line.Length > 0 && line[0] != '#').ToList();
+        var toCome = File.ReadLines(Path.Combine(Repository.Root, "content", "to-come.txt"))
+            .Where(line => line.Length > 0 && line[0] != '#').ToHashSet();
+        var awaited = new HashSet<string>();
         foreach (var (path, pattern) in Files)
         {
             var table = content.Tables.First(table => path.StartsWith(table.Name + "."));
             var column = path[(table.Name.Length + 1)..];
             foreach (var row in table.Rows)
             {
-                foreach (var name in table.Cell(row, column).Split(';', StringSplitOptions.RemoveEmptyEntries).Select(cell => pattern.Replace("*", cell)))
+                foreach (var cell in table.Cell(row, column).Split(';', StringSplitOptions.RemoveEmptyEntries))
                 {
-                    var exists = made.Contains(name) || File.Exists(Path.Combine(GameContent.Root, "content", name));
-                    if (!exists && !toCome.Any(name.StartsWith))
+                    var name = (IsEnemyEffect(content, path, row) ? Entity + "Effect/*.xml" : pattern).Replace("*", cell);
+                    if (made.Contains(name) || File.Exists(Path.Combine(Repository.Root, "content", name)))
+                        continue;
+                    if (toCome.Contains(name))
+                        awaited.Add(name);
+                    else
                         content.Complain(table, row, column, $"needs {name}, which does not exist");
                 }
             }
         }
+
+        content.Complaints.AddRange(toCome.Except(awaited).Select(name => $"to-come.txt: nothing waits for {name}; take the line out"));
     }
+
+    /// <summary>Enemies' blows, calls for help and leaps show an effect where other weapons have a shot.</summary>
+    private static bool IsEnemyEffect(GameContent content, string column, TableText.Row row) =>
+        column == "Weapon.WeaponRes" && content.Find<DRWeapon>(int.Parse(row.Id))!.WeaponType is 1003 or 1005 or 1006;
 
     /// <summary>The names that art/pictures.txt gives, by group: what is baked from it need not be there yet.</summary>
     private static HashSet<string> ReadPictureNames()
     {
         var names = new HashSet<string>();
         var group = "";
-        foreach (var line in File.ReadLines(Path.Combine(GameContent.Root, "art", "pictures.txt")))
+        foreach (var line in File.ReadLines(Path.Combine(Repository.Root, "art", "pictures.txt")))
         {
             if (line.StartsWith('['))
                 group = line.Trim('[', ']').Split(' ')[0];
@@ -61,7 +75,7 @@ internal static class FileRules
     /// <summary>The names that sound/ gives: a recipe's heading, or a score's file.</summary>
     private static IEnumerable<string> ReadSoundNames()
     {
-        var folder = Path.Combine(GameContent.Root, "sound");
+        var folder = Path.Combine(Repository.Root, "sound");
         var sounds = File.ReadLines(Path.Combine(folder, "sounds.txt")).Where(line => line.StartsWith('[')).Select(line => line.Split(' ', ']')[0][1..]);
         var music = Directory.EnumerateFiles(Path.Combine(folder, "music")).Select(score => $"Music/{Path.GetFileNameWithoutExtension(score)}");
         return sounds.Concat(music).Select(name => $"Index/Sound/{name}.ogg");

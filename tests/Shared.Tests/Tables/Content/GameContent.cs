@@ -10,13 +10,11 @@ public sealed class GameContent
 
     public GameContent()
     {
-        var folder = Path.Combine(Root, "content", "Index", "Tables");
+        var folder = Path.Combine(Repository.Root, "content", "Index", "Tables");
         Tables = [.. DataTableStore.StartupTables.Select(name => new TableText(name, Path.Combine(folder, name + ".txt")))];
         _texts = Tables.ToDictionary(table => table.RowType);
         _store = DataTableStore.LoadFolder(folder);
     }
-
-    public static string Root { get; } = FindRoot();
 
     public TableText[] Tables { get; }
 
@@ -44,12 +42,4 @@ public sealed class GameContent
 
     public void Complain(TableText table, TableText.Row row, string column, string reason) =>
         Complaints.Add($"{table.Name}.txt:{row.Line} {column}: \"{(column == "Id" ? row.Id : table.Cell(row, column))}\" {reason}");
-
-    private static string FindRoot()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Gloamfield.slnx")))
-            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("the tests run outside the project");
-        return folder;
-    }
 }

@@ -16,7 +16,7 @@ internal static partial class TextRules
 
     public static void Check(GameContent content)
     {
-        var folder = Path.Combine(GameContent.Root, "content", "Index", "Localization");
+        var folder = Path.Combine(Repository.Root, "content", "Index", "Localization");
         var dictionaries = Directory.GetDirectories(folder).ToDictionary(language => Path.GetFileName(language)!, language => Read(content, language));
         if (dictionaries.Count != 9)
             content.Complaints.Add($"Localization: {dictionaries.Count} languages, not 9");
@@ -73,7 +73,7 @@ internal static partial class TextRules
         }
 
         var sources = string.Concat(new[] { ("src", "*.cs"), ("content", "*.xml") }
-            .SelectMany(kind => Directory.EnumerateFiles(Path.Combine(GameContent.Root, kind.Item1), kind.Item2, SearchOption.AllDirectories))
+            .SelectMany(kind => Directory.EnumerateFiles(Path.Combine(Repository.Root, kind.Item1), kind.Item2, SearchOption.AllDirectories))
             .Select(File.ReadAllText));
         foreach (var key in english.Keys.Where(key => !used.Contains(key) && !sources.Contains(key)))
             content.Complaints.Add($"English: nobody asks for {key}");

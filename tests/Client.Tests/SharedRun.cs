@@ -1,0 +1,62 @@
+using System.Reflection;
+using Xunit.Abstractions;
+using Xunit.Sdk;
+
+namespace Gloamfield.Client.Tests;
+
+/// <summary>
+/// Lets several processes share the client's tests, since each can hold only one game. They all go down the same list, the slow
+/// tests first, and a test is run by whoever first puts its name into the folder that TAKEN_TESTS names. Without it, one runs all.
+/// </summary>
+public sealed class SharedRun(IMessageSink diagnostics) : XunitTestFramework(diagnostics)
+{
+    private static readonly string? Taken = Environment.GetEnvironmentVariable("TAKEN_TESTS");
+
+    protected override ITestFrameworkExecutor CreateExecutor(AssemblyName assembly) => string.IsNullOrEmpty(Taken)
+        ? base.CreateExecutor(assembly)
+        : new Executor(assembly, SourceInformationProvider, DiagnosticMessageSink);
+
+    private static bool IsSlow(ITestCase test) => test.Traits.TryGetValue("Category", out var kinds) && kinds.Contains("Slow");
+
+    private static bool Take(ITestCase test)
+    {
+        var mark = Path.Combine(Taken!, test.UniqueID);
+        try
+        {
+            new FileStream(mark, FileMode.CreateNew, FileAccess.Write, FileShare.ReadWrite).Dispose();
+            return true;
+        }
+        catch (IOException) when (File.Exists(mark))
+        {
+            return false;
+        }
+    }
+
+    private sealed class Executor(AssemblyName assembly, ISourceInformationProvider sources, IMessageSink diagnostics)
+        : XunitTestFrameworkExecutor(assembly, sources, diagnostics)
+    {
+        protected override async void RunTestCases(
+            IEnumerable<IXunitTestCase> tests, IMessageSink results, ITestFrameworkExecutionOptions options)
+        {
+            using var runner = new Runner(TestAssembly, tests, DiagnosticMessageSink, results, options);
+            await runner.RunAsync();
+        }
+    }
+
+    private sealed class Runner(
+        ITestAssembly assembly, IEnumerable<IXunitTestCase> tests, IMessageSink diagnostics, IMessageSink results,
+        ITestFrameworkExecutionOptions options) : XunitTestAssemblyRunner(assembly, tests, diagnostics, results, options)
+    {
+        protected override async Task<RunSummary> RunTestCollectionsAsync(IMessageBus messages, CancellationTokenSource cancellation)
+        {
+            var summary = new RunSummary();
+            foreach (var test in TestCases.OrderByDescending(IsSlow).ThenBy(static test => test.DisplayName, StringComparer.Ordinal))
+            {
+                if (!cancellation.IsCancellationRequested && Take(test))
+                    summary.Aggregate(await RunTestCollectionAsync(messages, test.TestMethod.TestClass.TestCollection, [test], cancellation));
+            }
+
+            return summary;
+        }
+    }
+}
