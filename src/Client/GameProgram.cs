@@ -1,4 +1,5 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Scenes;
@@ -62,6 +63,7 @@ public sealed class GameProgram : IDisposable
             if (_leavesAtTitle)
                 ClientEntry.Procedure.Changed += LeaveAtTitle;
             _window.Run(_stage);
+            ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.logout, ("duration", $"{(int)_stage.Clock.RealTime}"));
             return 0;
         }
 

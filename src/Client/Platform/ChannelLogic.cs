@@ -1,35 +1,95 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Platform;
 
-/// <summary>Tells whoever studies the game what players do. On the desktop it goes to the log.</summary>
-public static class ChannelLogic
+/// <summary>
+/// The game's one door to the services around it: films, sign-in, the store and analytics. Behind it stands a bridge; a game without
+/// one, such as a headless battle, reports nothing and has every question answered at once.
+/// </summary>
+public static partial class ChannelLogic
 {
-    public static void GoogleEvent(string name, params ReadOnlySpan<(string Key, string Value)> values) => Write(name, values);
+    private static ISDK? sdk;
+    private static bool isInitOfferwallId;
 
-    public static void SendAnalyticsEvent(string name, params ReadOnlySpan<(string Key, string Value)> values) => Write(name, values);
+    private static SDKReceive Receiver => SDKReceive.Instance!;
 
-    /// <param name="setType">"user_set", or "user_setOnce" to keep an earlier value.</param>
-    public static void SetAnalyticsUserProperties(string name, string value, string setType) => Write(setType, [(name, value)]);
-
-    /// <summary>Shows a film that is paid for with a reward. The desktop has none: it counts as watched at once.</summary>
-    /// <param name="name">What it is watched for.</param>
-    /// <param name="callback">Hears whether the reward was earned.</param>
-    public static void PlayVedio(string name, Action<bool> callback)
+    /// <summary>Installs the bridge, for the rest of the run.</summary>
+    public static void Init(ISDK bridge)
     {
-        Write("adReward_click", [("ad_name", name)]);
-        callback(true);
+        sdk = bridge;
+        sdk.Init();
     }
 
-    /// <summary>There is no Google sign-in on the desktop: the player comes as a visitor.</summary>
-    public static void GoogleLogin(Action<AccountInfo> callback) => callback(new AccountInfo(AccountType.Visitor, ""));
+    public static void BeginAntiAddiction() => sdk?.AntiAddiction();
 
-    private static void Write(string name, ReadOnlySpan<(string Key, string Value)> values)
+    // Sign-in
+
+    public static void VisitorLogin(Action<AccountInfo>? callback) => callback?.Invoke(new AccountInfo(AccountType.Visitor, ""));
+
+    /// <summary>Signs in with the platform's account; where there is none, the player comes as a visitor.</summary>
+    public static void GoogleLogin(Action<AccountInfo> callback)
     {
-        var text = $"Analytics: {name}";
-        foreach (var (key, value) in values)
-            text += $" {key}={value}";
-        Utils.Debugger.Log(text);
+        if (sdk == null)
+        {
+            VisitorLogin(callback);
+            return;
+        }
+
+        Receiver.AddLoginResultEvent(callback);
+        sdk.Login("google");
+    }
+
+    /// <summary>Fails at once where there is no Game Center.</summary>
+    public static void AppleLogin(Action<AccountInfo> callback)
+    {
+        Receiver.AddLoginResultEvent(callback);
+        if (sdk != null && StandaloneGame.Instance!.platfrom == StandaloneGame.PlatformType.IOS)
+            sdk.Login("IOS");
+        else
+            Receiver.OnIOSLoginFail();
+    }
+
+    public static void SignOut() => sdk?.SignOut();
+
+    // The offerwall and the machine
+
+    /// <summary>Counts once in a run.</summary>
+    public static void SetOfferwallUserid(string userId)
+    {
+        if (isInitOfferwallId || sdk == null)
+            return;
+        isInitOfferwallId = true;
+        sdk.SetOfferwallUserid(userId);
+    }
+
+    public static void ShowOfferwall() => sdk?.ShowOfferwall();
+
+    /// <summary>The answer fills <see cref="StandaloneGame.gaid"/>.</summary>
+    public static void GetGaid() => sdk?.GetGaid();
+
+    /// <param name="callback">Hears whether a VPN is in use.</param>
+    public static void GetVPNState(Action<bool>? callback = null)
+    {
+        if (sdk == null)
+        {
+            callback?.Invoke(false);
+            return;
+        }
+
+        Receiver.AddVPNStateEvent(callback);
+        sdk.GetVPNState();
+    }
+
+    public static void DynamicLinksSet(string userId) => sdk?.DynamicLinksSet(userId);
+
+    /// <summary>A run begins: it has no bridge yet, and nothing of an earlier one.</summary>
+    internal static void Reset()
+    {
+        (sdk, isInitOfferwallId, lastClickADTime, QueryGoogleProductTime) = (null, false, 0, 0);
+        StandaloneGame.recommendReward = StandaloneGame.highValueADUser = StandaloneGame.highValueCountry = false;
+        SDKDefine.ClearAllReason();
+        AnalyticsEvent.ClearEquipEventType();
     }
 }

@@ -14,6 +14,10 @@ public static partial class Utils
         {
             public Action? OnOkEvent;
             public Action? OnCancelEvent;
+
+            /// <summary>The box was closed without either button.</summary>
+            public Action? OnDismissed;
+
             public string title = "";
             public string content = "";
 

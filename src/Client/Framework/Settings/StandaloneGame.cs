@@ -1,4 +1,5 @@
 using Gloamfield.Client.Net;
+using Gloamfield.Client.Platform;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Framework;
@@ -44,6 +45,16 @@ public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
 
     public bool DebugLog { get; set; }
 
+    /// <summary>The primary channel of analytics is repeated in the log; the next two do that for the second and for milestones.</summary>
+    public bool AnalyticsLog { get; set; }
+
+    public bool MaidianLog { get; set; }
+
+    public bool SecondaryLog { get; set; }
+
+    /// <summary>The game was started by somebody's invitation.</summary>
+    public bool Invitation { get; set; }
+
     /// <summary>Opens the testers' panel and the battle's cheats.</summary>
     public bool GM { get; set; }
 
@@ -73,6 +84,34 @@ public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
     /// <summary>The way in that the player chose, as analytics call it.</summary>
     public string LoginType { get; set; } = "";
 
+    /// <summary>An invitation has come, and the player has not seen yet what it brings.</summary>
+    public static bool recommendReward { get; set; }
+
+    /// <summary>This player's films earn enough to let him watch more of them.</summary>
+    public static bool highValueADUser { get; set; }
+
+    /// <summary>Films earn much where the player lives.</summary>
+    public static bool highValueCountry { get; set; }
+
+    /// <summary>The machine's advertising id; empty until the bridge has told it.</summary>
+    public string gaid { get; internal set; } = "";
+
+    public bool vpnState { get; internal set; }
+
+    /// <summary>The new account has not been reported yet. Setting it records that it has.</summary>
+    public bool IsFirstLogin
+    {
+        get => !ClientEntry.Global.MaiDianStorageData.sendNewUser;
+        internal set => Record(value, ref ClientEntry.Global.MaiDianStorageData.sendNewUser);
+    }
+
+    /// <summary>The player has never paid. Setting it records that he has.</summary>
+    public bool FirstRecharge
+    {
+        get => !ClientEntry.Global.MaiDianStorageData.hasPay;
+        internal set => Record(value, ref ClientEntry.Global.MaiDianStorageData.hasPay);
+    }
+
     /// <summary>Run once, before the language is chosen.</summary>
     public void Init()
     {
@@ -82,6 +121,7 @@ public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
             ClientEntry.Credentials.RemoveAllSettings();
         }
 
+        ChannelLogic.Init(new SDKDesktop(SDKReceive.Instance!, ClientEntry.DataFolder));
         if (ServerAddress.Length > 0)
             GameConstants.InitServerInfo(ServerAddress, platfrom, server, init: true);
         else if (!Standalone)
@@ -100,5 +140,13 @@ public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
             return;
         _curTime -= IntervalTime; // the rest is kept, so that the seconds do not drift
         Utils.TimeHelp.Tick();
+    }
+
+    private static void Record(bool hasHappened, ref bool flag)
+    {
+        if (!hasHappened || flag)
+            return;
+        flag = true;
+        ClientEntry.Global.SaveMaidian();
     }
 }

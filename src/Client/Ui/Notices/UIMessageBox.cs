@@ -16,16 +16,20 @@ public sealed class UIMessageBox : UIDisplay<Utils.UIParameter.UIMessageBox>
     public UILogicButton OkBtn = null!;
     public UILogicButton CancelBtn = null!;
 
+    private bool _isAnswered;
+
     protected internal override bool WaitsItsTurn => true;
 
     public void OnClickOk()
     {
+        _isAnswered = true;
         CloseSelf();
         DisplayData.OnOkEvent?.Invoke();
     }
 
     public void OnClickCancel()
     {
+        _isAnswered = true;
         DisplayData.OnCancelEvent?.Invoke();
         CloseSelf();
     }
@@ -50,6 +54,12 @@ public sealed class UIMessageBox : UIDisplay<Utils.UIParameter.UIMessageBox>
         CancelBtn.Object.Active = !DisplayData.onlyOK;
         OkBtn.Icon = DisplayData.isAds ? Stage.Pictures.Find("icons/video") : null;
         OkBtn.textLabel!.Object.Active = !DisplayData.isAds;
+    }
+
+    protected override void OnDestoryDisplay()
+    {
+        if (!_isAnswered)
+            DisplayData.OnDismissed?.Invoke();
     }
 
     private void ShowCaption(UILogicButton button, string? caption, string otherwise) =>

@@ -1,0 +1,61 @@
+namespace Gloamfield.Client.Platform;
+
+/// <summary>What reports know about a player.</summary>
+public static class AnalyticsUserProperties
+{
+    public const string nick_name = "nick_name";
+    public const string Email = "Email";
+    public const string login_binding = "login_binding";
+    public const string block_state = "block_state";
+    public const string first_login_type = "first_login_type";
+    public const string current_power = "current_power";
+    public const string current_HP = "current_HP";
+    public const string current_level = "current_level";
+    public const string max_chapter_id = "max_chapter_id";
+    public const string max_challenge_id = "max_challenge_id";
+    public const string max_evolve_id = "max_evolve_id";
+    public const string max_specialevolve_id = "max_specialevolve_id";
+    public const string current_monthpass = "current_monthpass";
+    public const string current_monthpass_endtime = "current_monthpass_endtime";
+    public const string current_super_monthpass = "current_super_monthpass";
+    public const string current_super_monthpass_endtime = "current_super_monthpass_endtime";
+    public const string current_pass = "current_pass";
+    public const string current_pageName = "current_pageName";
+    public const string first_login_time = "first_login_time";
+    public const string last_login_time = "last_login_time";
+    public const string first_pay_time = "first_pay_time";
+    public const string last_pay_time = "last_pay_time";
+    public const string login_binding_time = "login_binding_time";
+    public const string total_pay_amount = "total_pay_amount";
+    public const string total_pay_num = "total_pay_num";
+    public const string total_ad_num = "total_ad_num";
+    public const string total_gamePlay_times = "total_gamePlay_times";
+    public const string total_login_day = "total_login_day";
+    public const string total_login_times = "total_login_times";
+    public const string total_diamondGet_num = "total_diamondGet_num";
+    public const string total_goldcoinsGet_num = "total_goldcoinsGet_num";
+    public const string total_energyGet_num = "total_energyGet_num";
+    public const string total_talentCrystalGet_num = "total_talentCrystalGet_num";
+    public const string total_SilverkeyGet_num = "total_SilverkeyGet_num";
+    public const string total_GoldkeyGet_num = "total_GoldkeyGet_num";
+    public const string total_ResurrectionCoinsGet_num = "total_ResurrectionCoinsGet_num";
+    public const string total_diamondCme_num = "total_diamondCme_num";
+    public const string total_goldcoinsCme_num = "total_goldcoinsCme_num";
+    public const string total_energyCme_num = "total_energyCme_num";
+    public const string total_talentCrystalCme_num = "total_talentCrystalCme_num";
+    public const string total_SilverkeyCme_num = "total_SilverkeyCme_num";
+    public const string total_GoldkeyCme_num = "total_GoldkeyCme_num";
+    public const string total_ResurrectionCoinsCme_num = "total_ResurrectionCoinsCme_num";
+    public const string tmp_diamond = "tmp_diamond";
+    public const string tmp_goldcoins = "tmp_goldcoins";
+    public const string tmp_energy = "tmp_energy";
+    public const string tmp_talentCrystal = "tmp_talentCrystal";
+    public const string tmp_Silverkey = "tmp_Silverkey";
+    public const string tmp_Goldkey = "tmp_Goldkey";
+    public const string tmp_ResurrectionCoins = "tmp_ResurrectionCoins";
+    public const string tmp_PetFood = "tmp_PetFood";
+    public const string total_PetFoodGet_num = "total_PetFoodGet_num";
+    public const string total_PetFoodCme_num = "total_PetFoodCme_num";
+    public const string tmp_PetName = "tmp_PetName";
+    public const string acc_offerwall_rewards = "acc_offerwall_rewards";
+}

@@ -1,0 +1,96 @@
+namespace Gloamfield.Client.Platform;
+
+public static partial class SDKDefine
+{
+    /// <summary>Events of the second channel, and milestones.</summary>
+    public static class GoogleRecordPoint
+    {
+        public const string login = "login";
+        public const string login_error = "login_error";
+        public const string logout = "logout";
+        public const string loginPage_enter = "loginPage_enter";
+        public const string login_click = "login_click";
+        public const string each_user_acccoins = "each_user_acccoins";
+        public const string each_user_accgreencoins = "each_user_accgreencoins";
+        public const string current_recharge = "current_recharge";
+        public const string series_login_days = "series_login_days";
+        public const string Email = "Email";
+        public const string acc_rewardvideo = "acc_rewardvideo";
+        public const string first_loginTime = "first_loginTime";
+        public const string last_loginTime = "last_loginTime";
+        public const string acc_gamePlay = "acc_gamePlay";
+        public const string logout_placement = "logout_placement";
+        public const string app_crash = "app_crash";
+        public const string first_gameloads = "first_gameloads";
+        public const string resources_get = "resources_get";
+        public const string activity_enter = "activity_enter";
+        public const string activity_participate = "activity_participate";
+        public const string adReward_show = "adReward_show";
+        public const string adReward_click = "adReward_click";
+        public const string ad_impStart = "ad_impStart";
+        public const string ad_impClick = "ad_impClick";
+        public const string ad_impEnd = "ad_impEnd";
+        public const string ad_impEndRevenue = "ad_impEndRevenue";
+        public const string ad_error = "ad_error";
+        public const string GamePpropsPurchases_show = "GamePpropsPurchases_show";
+        public const string GamePpropsPurchases_BuyClick = "GamePpropsPurchases_BuyClick";
+        public const string GamePpropsPurchases_BuySuccess = "GamePpropsPurchases_BuySuccess";
+        public const string GamePpropsPurchases_BuyFailed = "GamePpropsPurchases_BuyFailed";
+        public const string level_enter = "level_enter";
+        public const string level_success = "level_success";
+        public const string level_finish = "level_finish";
+        public const string Challenge_enter = "Challenge_enter";
+        public const string Challenge_success = "Challenge_success";
+        public const string Challenge_finish = "Challenge_finish";
+        public const string DailyChallenge_enter = "DailyChallenge_enter";
+        public const string DailyChallenge_success = "DailyChallenge_success";
+        public const string DailyChallenge_finish = "DailyChallenge_finish";
+        public const string DailyActivity_enter = "DailyActivity_enter";
+        public const string DailyActivity_success = "DailyActivity_success";
+        public const string DailyActivity_finish = "DailyActivity_finish";
+        public const string DailyDeals_show = "DailyDeals_show";
+        public const string DailyDeals_BuyClick = "DailyDeals_BuyClick";
+        public const string DailyDeals_BuySuccess = "DailyDeals_BuySuccess";
+        public const string GrowthFund_show = "GrowthFund_show";
+        public const string GrowthFund_BuyClick = "GrowthFund_BuyClick";
+        public const string GrowthFund_BuySuccess = "GrowthFund_BuySuccess";
+        public const string plate_enter = "plate_enter";
+        public const string evolve_success = "evolve_success";
+        public const string new_user_guide = "new_user_guide";
+        public const string acc_newuser24_adcount2 = "acc_newuser24_adcount2";
+        public const string acc_newuser24_adcount3 = "acc_newuser24_adcount3";
+        public const string acc_newuser24_adcount5 = "acc_newuser24_adcount5";
+        public const string newuser24_level6 = "newuser24_level6";
+        public const string newuser24_level1_livingTime8min = "newuser24_level1_livingTime8min";
+        public const string newuserToday_level2_success = "newuserToday_level2_success";
+        public const string newuser24_equipPurple_first = "newuser24_equipPurple_first";
+        public const string newuserToday_challenge1_success = "newuserToday_challenge1_success";
+        public const string newuserToday_SpecialTalent_unlock1 = "newuserToday_SpecialTalent_unlock1";
+        public const string newuser24_SlevelBox_firstBuy = "newuser24_SlevelBox_firstBuy";
+        public const string newuser24_Inapppurchases_success = "newuser24_Inapppurchases_success";
+        public const string acc_ADrevenue1 = "acc_ADrevenue1";
+        public const string acc_ADrevenueNew001 = "acc_ADrevenueNew001";
+        public const string acc_ADrevenueNew005 = "acc_ADrevenueNew005";
+        public const string Ad_Impression_Revenue = "Ad_Impression_Revenue";
+        public const string InappPurchases_show = "In-appPurchases_show";
+        public const string InappPurchases_BuyClick = "In-appPurchases_BuyClick";
+        public const string InappPurchases_BuySuccess = "In-appPurchases_BuySuccess";
+        public const string InappPurchasesRevenue = "In-appPurchasesRevenue";
+        public const string InappPurchases_BuyFailed = "In-appPurchases_BuyFailed";
+        public const string TreasureBox_buy = "TreasureBox_Buy";
+        public const string newuser24_Inapppurchases_0_99 = "newuser24_Inapppurchases_0.99";
+        public const string acc_purchases_0_99 = "acc_purchases_0.99";
+        public const string acc_purchases_9_99 = "acc_purchases_9.99";
+        public const string acc_purchases_19_99 = "acc_purchases_19.99";
+        public const string acc_purchases_29_99 = "acc_purchases_29.99";
+        public const string acc_ADrevenue001 = "acc_ADrevenue0.01";
+        public const string acc_ADrevenue002 = "acc_ADrevenue0.02";
+        public const string acc_ADrevenue003 = "acc_ADrevenue0.03";
+        public const string acc_ADrevenue007 = "acc_ADrevenue0.07";
+        public const string acc_ADrevenue015 = "acc_ADrevenue0.15";
+        public const string acc_ADrevenue02 = "acc_ADrevenue0.2";
+        public const string acc_ADrevenue03 = "acc_ADrevenue0.3";
+        public const string acc_ADrevenue05 = "acc_ADrevenue0.5";
+        public const string acc_ADrevenue07 = "acc_ADrevenue0.7";
+    }
+}

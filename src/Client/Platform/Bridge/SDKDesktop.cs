@@ -1,0 +1,116 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Platform;
+
+/// <summary>
+/// The desktop has no film network, store or sign-in service. This bridge stands in for them, tells the player so, and answers each
+/// request once, a step later at the earliest. It sends nothing to anybody but the game server.
+/// </summary>
+public sealed class SDKDesktop(SDKReceive receiver, string dataFolder) : ISDK
+{
+    private const string AdvertisingIdKey = "AdvertisingId";
+    private const string IdentityKey = "PracticeIdentity";
+    private const string SignedInKey = "PracticeSignedIn";
+
+    private readonly AnalyticsFile _analytics = new(dataFolder);
+
+    public override void Init()
+    {
+        if (StandaloneGame.Instance!.Invitation)
+            Later(() => receiver.DynamicLinksGet("invitation"));
+    }
+
+    public override void PlayVideo(string type) =>
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIPracticeFilm, new UIPracticeFilm.Showing(EndFilm), Definition.UI.GroupName.Top);
+
+    // Sign-in
+
+    public override void Login(string channel)
+    {
+        if (ClientEntry.Credentials.GetBool(SignedInKey, false))
+            Later(SignIn);
+        else
+            Ask("Practice_Account", "Practice_AccountText", SignIn, () => receiver.ThirdLoginResult(""));
+    }
+
+    public override void SignOut() => SetSignedIn(false);
+
+    // The store
+
+    /// <summary>Everything costs what the tables say, in dollars.</summary>
+    public override void QueryGoogleProduct(string ids)
+    {
+        var asked = ids.Split(',', StringSplitOptions.RemoveEmptyEntries).ToHashSet();
+        var products = Utils.Table.LoadAll<DRShop>().Select(static row => (Id: row.GoogleId, row.Price))
+            .Concat(Utils.Table.LoadAll<DRMonth>().Select(static row => (Id: row.GoolePayID, row.Price)))
+            .Where(product => asked.Remove(product.Id))
+            .Select(static product => new StoreProducts.Product(product.Id, Math.Round(product.Price, 2), "USD"));
+        var answer = new StoreProducts([.. products]).ToJson();
+        Later(() => receiver.QueryGoogleProductSuc(answer));
+    }
+
+    // The machine
+
+    public override void GetGaid() => Later(() => receiver.GetGaidResultSuc(KeptSecret(AdvertisingIdKey)));
+
+    public override void GetVPNState() => Later(() => receiver.VPNState("false"));
+
+    // Analytics. Whose they are is not written: the file is the player's own.
+
+    public override void SendAnalyticsEvent(string eventID, string json) => _analytics.Write("primary", eventID, json);
+
+    public override void GoogleEvent(string eventID, string json) => _analytics.Write("second", eventID, json);
+
+    public override void SecondaryMaidian(string eventID, string json) => _analytics.Write("milestone", eventID, json);
+
+    public override void Event(string eventID, string json) => _analytics.Write("store", eventID, json);
+
+    public override void SetAnalyticsUserProperties(string setType, string json) => _analytics.Write("user", setType, json);
+
+    public override void SetAnalyticsSuperProperties(string json) => _analytics.Write("super", "set", json);
+
+    public override void SetAnalyticsStaticSuperProperties(string json) => _analytics.Write("super", "set_static", json);
+
+    /// <summary>A question that is answered in any case: closing it means no.</summary>
+    private static void Ask(string title, string text, Action yes, Action no) => Utils.UI.OpenMsgBox(new Utils.UIParameter.UIMessageBox
+    {
+        title = title, content = text, language = true, OnOkEvent = yes, OnCancelEvent = no, OnDismissed = no,
+    });
+
+    /// <summary>A random text, made when it is first needed and kept on this machine.</summary>
+    private static string KeptSecret(string key)
+    {
+        if (ClientEntry.Credentials.GetString(key) is { Length: > 0 } kept)
+            return kept;
+        var made = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        ClientEntry.Credentials.SetString(key, made);
+        ClientEntry.Credentials.Save();
+        return made;
+    }
+
+    private static void SetSignedIn(bool isSignedIn)
+    {
+        ClientEntry.Credentials.SetBool(SignedInKey, isSignedIn);
+        ClientEntry.Credentials.Save();
+    }
+
+    private void SignIn()
+    {
+        SetSignedIn(true);
+        receiver.ThirdLoginResult($"{KeptSecret(IdentityKey)}@practice");
+    }
+
+    private void EndFilm(bool isWatched)
+    {
+        if (isWatched)
+            receiver.PlayVideoSuccess(ChannelLogic.PracticeRevenue().ToString(CultureInfo.InvariantCulture));
+        else
+            receiver.PlayVideoFail();
+    }
+
+    private void Later(Action answer) => ClientEntry.Scheduler!.SchedulerTrigger(0, receiver, _ => answer(), unscaleTime: true);
+}

@@ -1,0 +1,65 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Net;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Platform;
+
+// Films that are paid for with a reward.
+public static partial class ChannelLogic
+{
+    private const double DoubleClickTime = 1.5; // real seconds
+
+    private static double lastClickADTime;
+
+    /// <summary>Shows a film, if the player may see one now. If not, he is told why and the callback is not called.</summary>
+    /// <param name="type">What it is watched for: one of the AdType names of <see cref="SDKDefine"/>.</param>
+    /// <param name="callBack">Hears whether the reward was earned.</param>
+    public static void PlayVedio(string type, Action<bool>? callBack)
+    {
+        callBack ??= static _ => { };
+        if (ClientEntry.initController.NetState != InitController.DisconnectState.Normal)
+        {
+            Utils.UI.OpenUITips("Tips_NetFail");
+            return;
+        }
+
+        if (ClientEntry.Global.GetPrivilege(TableDefine.PrivilegeType.NoAds) > 0)
+        {
+            Utils.Debugger.Log("特权广告播放 (a privilege skips the film)");
+            callBack(true);
+            return;
+        }
+
+        if (!IsDoubleClick())
+            StartFilm(type, callBack);
+    }
+
+    /// <summary>What a film might have earned, in dollars.</summary>
+    internal static double PracticeRevenue() => Utils.RandomFloat(0.001f, 0.01f);
+
+    /// <summary>A film was watched to its end.</summary>
+    internal static void PayForFilm(double revenue, Action<bool> callBack)
+    {
+        callBack(true);
+    }
+
+    private static bool IsDoubleClick() =>
+        Receiver.IsVideoPending || (lastClickADTime > 0 && ClientEntry.Stage!.Clock.RealTime <= lastClickADTime + DoubleClickTime);
+
+    private static void StartFilm(string type, Action<bool> callBack)
+    {
+        GoogleEvent(SDKDefine.GoogleRecordPoint.adReward_click, ("ad_name", type));
+        SendAnalyticsEvent(AnalyticsEvent.adReward_click, ("ad_name", type));
+        SetAnalyticsUserProperties(AnalyticsUserProperties.total_ad_num, "1", AnalyticsSetType.user_add);
+        lastClickADTime = ClientEntry.Stage!.Clock.RealTime;
+        if (sdk == null)
+        {
+            PayForFilm(PracticeRevenue(), callBack);
+            return;
+        }
+
+        Receiver.AddVedioResultEvent(callBack);
+        sdk.PlayVideo(type);
+    }
+}
