@@ -26,6 +26,7 @@ internal sealed class WindowInput
     ];
 
     private readonly InputState _input;
+    private readonly MouseWatch _button;
     private readonly List<Key> _held = [];
     private bool _hadGamepad;
     private bool _hadFocus;
@@ -33,6 +34,7 @@ internal sealed class WindowInput
     public WindowInput(InputState input)
     {
         _input = input;
+        _button = new MouseWatch(input.Mouse);
         _input.Clipboard = new WindowClipboard();
         Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
     }
@@ -55,10 +57,7 @@ internal sealed class WindowInput
     {
         var place = (Raylib.GetMousePosition() - centre) / pixelsPerUnit;
         _input.Mouse.MoveTo(new Vector2(place.X, -place.Y));
-        if (Raylib.IsMouseButtonDown(MouseButton.Left))
-            _input.Mouse.Press();
-        else
-            _input.Mouse.Release();
+        _button.Read();
         _input.TurnWheel(Raylib.GetMouseWheelMoveV());
     }
 

@@ -72,9 +72,10 @@ public sealed class Focus
             Move(way);
     }
 
-    internal void Draw(Batch batch)
+    /// <summary>Draws the frame if it belongs around this object, before what lies on the object: a badge stays in front.</summary>
+    internal void Draw(SceneObject thing, Batch batch)
     {
-        if (!IsVisible || Current is not { IsWorking: true })
+        if (!IsVisible || Current is not { IsWorking: true } || Current.Object != thing)
             return;
         var area = Current.Rect.WorldArea.Grown(FrameMargin);
         if (Frame != null)
@@ -145,38 +146,58 @@ public sealed class Focus
             (around as Scroller)?.Reveal(target.Rect);
     }
 
-    /// <summary>The default one or, without any, what is nearest to the middle of the screen.</summary>
+    /// <summary>The default one or, without any, the first of the entries that stand in the middle of the screen.</summary>
     private Touchable? FindFirst()
     {
-        Touchable? best = null;
-        foreach (var candidate in FindCandidates())
+        var candidates = FindCandidates();
+        Touchable? middle = null;
+        foreach (var candidate in candidates)
         {
-            if (best == null || (candidate.IsDefault, -DistanceToMiddle(candidate)).CompareTo((best.IsDefault, -DistanceToMiddle(best))) > 0)
-                best = candidate;
+            if (middle == null || RankOf(candidate).CompareTo(RankOf(middle)) > 0)
+                middle = candidate;
         }
 
-        return best;
+        if (middle is not { IsDefault: false })
+            return middle;
+        var first = middle;
+        foreach (var candidate in candidates)
+        {
+            if (AreAlike(candidate, middle) && IsReadBefore(candidate.Rect.WorldArea, first.Rect.WorldArea))
+                first = candidate;
+        }
+
+        return first;
     }
 
-    private static float DistanceToMiddle(Touchable thing) => thing.Rect.WorldArea.Center.Length();
+    private static (bool, float) RankOf(Touchable thing) => (thing.IsDefault, -thing.Rect.WorldArea.Center.Length());
+
+    /// <summary>Entries of one list, row or grid: of one size, or side by side in one layout.</summary>
+    private static bool AreAlike(Touchable one, Touchable other) =>
+        Vector2.Distance(one.Rect.Area.Size, other.Rect.Area.Size) < 1
+        || one.Object.Parent == other.Object.Parent && one.Object.Parent?.Get<Layout>() != null;
+
+    private static bool IsReadBefore(Area one, Area other) =>
+        one.Center.Y > other.Max.Y || one.Center.Y >= other.Min.Y && one.Center.X < other.Center.X;
 
     private Touchable? FindNext(Touchable from, Vector2 way)
     {
         var start = from.Rect.WorldArea;
         Touchable? best = null;
-        var shortest = float.PositiveInfinity;
+        var shortest = (LeavesRow: true, Distance: float.PositiveInfinity);
         foreach (var candidate in FindCandidates())
         {
             if (candidate == from)
                 continue;
             var area = candidate.Rect.WorldArea;
             var ahead = Vector2.Dot(area.Center - start.Center, way);
-            // From edge to edge: what lies straight ahead, even if its middle does not, comes first.
+            // From edge to edge: what lies straight ahead, even if its middle does not, comes first. Sideways, it always does.
             var gap = Vector2.Max(Vector2.Zero, Vector2.Max(area.Min - start.Max, start.Min - area.Max));
-            var distance = ahead + 3 * MathF.Abs(gap.X * way.Y + gap.Y * way.X);
-            if (ahead <= 1 || distance >= shortest)
+            var leavesRow = way.X != 0 && gap.Y > 0;
+            var cost = (leavesRow, ahead + 3 * MathF.Abs(gap.X * way.Y + gap.Y * way.X));
+            var isAboveOrBelow = leavesRow && gap.X == 0;
+            if (ahead <= 1 || isAboveOrBelow || cost.CompareTo(shortest) >= 0)
                 continue;
-            (best, shortest) = (candidate, distance);
+            (best, shortest) = (candidate, cost);
         }
 
         return best;

@@ -103,7 +103,6 @@ public sealed class UiSystem
     {
         foreach (var canvas in _canvases)
             Draw(canvas.Object, batch);
-        Focus.Draw(batch);
     }
 
     private void Find(Vector2 place, List<Touchable> found, bool onlyFirst)
@@ -166,6 +165,7 @@ public sealed class UiSystem
         if (batch.Fade > 0)
         {
             DrawOwn(thing, batch);
+            Focus.Draw(thing, batch);
             if (rect?.Mask != null)
                 batch.PushClip(rect.World, rect.Area);
             foreach (var child in thing.ChildList)

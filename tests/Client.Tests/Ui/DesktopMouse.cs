@@ -26,6 +26,13 @@ internal sealed class DesktopMouse : IDisposable
         XFlush(_display);
     }
 
+    /// <summary>Down and up in one message, as from a touchpad.</summary>
+    public void Tap()
+    {
+        XTestFakeButtonEvent(_display, 1, 1, 0);
+        SetPressed(false);
+    }
+
     public void Dispose() => XCloseDisplay(_display);
 
     [DllImport(X11)]

@@ -101,6 +101,27 @@ public sealed class ControlTests
         screen.Release();
     }
 
+    [Theory]
+    [InlineData("First", Key.Down)]
+    [InlineData("Second", Key.Down, Key.Down)]
+    [InlineData("Leave", Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Right, Key.Left)]
+    public void Keys_begin_at_the_first_entry_and_keep_to_their_row(string reached, params Key[] keys)
+    {
+        using var screen = new TestScreen("""
+            <UiRect name="Close" offset="250,300" size="60"><Button /></UiRect>
+            <UiRect name="Second" size="400,100"><Button /></UiRect>
+            <UiRect name="First" offset="0,110" size="400,100"><Button /></UiRect>
+            <UiRect name="Third" offset="0,-110" size="400,100"><Button /></UiRect>
+            <UiRect name="Switch" offset="100,-230" size="60"><Button /></UiRect>
+            <UiRect name="Leave" offset="-200,-310" size="200,80"><Button /></UiRect>
+            <UiRect name="Go on" offset="200,-310" size="200,80"><Button /></UiRect>
+            """);
+
+        Array.ForEach(keys, screen.Strike);
+
+        Assert.Equal(reached, screen.Stage.Ui.Focus.Current!.Object.Name);
+    }
+
     [Fact]
     public void A_drop_down_opens_where_there_is_room()
     {
