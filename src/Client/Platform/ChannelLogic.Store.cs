@@ -7,6 +7,8 @@ namespace Gloamfield.Client.Platform;
 // The store and its products.
 public static partial class ChannelLogic
 {
+    private const int PetForMoney = 1; // the way to unlock a pet whose amount is a shop row
+
     /// <summary>When the prices were asked for, in seconds of game time; 0 once they are answered.</summary>
     public static float QueryGoogleProductTime { get; internal set; }
 
@@ -43,7 +45,7 @@ public static partial class ChannelLogic
             case DRLimitGift gift: return Utils.Table.Load<DRShop>(gift.ShopID);
             case DRGiftBag bag: return Utils.Table.Load<DRShop>(bag.Price);
             case DRBank bank: return Utils.Table.Load<DRShop>(bank.ShopID);
-            case DRPet pet: return Utils.Table.Load<DRShop>(pet.ActivateExpend.GetValueOrDefault((int)TableDefine.CurrencyType.Money));
+            case DRPet pet: return Utils.Table.Load<DRShop>(pet.ActivateExpend.GetValueOrDefault(PetForMoney));
             default:
                 Utils.Debugger.LogWarning($"类型错误 {offer} (no kind of offer)");
                 return null;
