@@ -17,7 +17,7 @@ internal static class Match
     {
         var start = Stopwatch.GetTimestamp();
         using var game = new HeadlessGame(new Log(), seed, (name, text) => name == "Const" ? Strengthen(text, power) : text);
-        ClientEntry.Global.LastPassLevelID = level - 1;
+        ClientEntry.Global._LevelInfo.LevelNow = level;
         var battle = game.StartBattle(level);
         var player = new Player(battle);
         var alive = new List<int>();

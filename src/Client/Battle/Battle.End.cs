@@ -86,6 +86,7 @@ public sealed partial class Battle
         SendFinishMaidian();
         Stage.Clock.Scale = 1;
         ClientEntry.Global.ClearFightData();
+        ProcedureLoadingView.Instance.Reset();
         Utils.TryGC();
         LogicProcedureBase.SetSceneData(Const.Path.ArtScene.SceneMain, Const.Path.LogicScene.SceneMain, typeof(ProcedureMain));
         ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();
@@ -118,7 +119,7 @@ public sealed partial class Battle
         GameOver = true;
         Settlement = true;
         IsVictory = isVictory;
-        ClientEntry.Global.BattleResult(isVictory, FightTime);
+        ClientEntry.Global.BattleResult(isVictory);
     }
 
     private bool CanOfferResurrection()

@@ -18,10 +18,10 @@ public sealed partial class Battle
 
     /// <summary>Revives used in this level, as the server counts them.</summary>
     public int ResurrectionCount =>
-        ClientEntry.Global.LevelRevive.ReviveAdvert + ClientEntry.Global.LevelRevive.ReviveCoin + ClientEntry.Global.LevelRevive.ReviveGem;
+        ClientEntry.Global._LevelRevive.ReviveAdvert + ClientEntry.Global._LevelRevive.ReviveCoin + ClientEntry.Global._LevelRevive.ReviveGem;
 
     /// <summary>Videos that have revived a hero today.</summary>
-    public int ResurrectionToday => ClientEntry.Global.LevelRevive.ReviveToday;
+    public int ResurrectionToday => ClientEntry.Global._LevelRevive.ReviveToday;
 
     public bool HasAdResurrection => ResurrectionToday < ClientEntry.Global.ADResurrectionCount;
 

@@ -16,7 +16,7 @@ public sealed partial class Battle
     {
         base.OnShow(userData);
         GBattle = ClientEntry.Global.battleData;
-        ContinueFight = ClientEntry.Global.HasFightData;
+        ContinueFight = ClientEntry.Global is { HasFightData: true, fightData.HasBegun: true };
         if (Level.LevelBgm > 0)
             PlayBgm(Level.LevelBgm);
         LogicCamera?.NormalOrthographicSize();
@@ -45,7 +45,6 @@ public sealed partial class Battle
         AddLevelBuffs(StandaloneGame.Instance?.TestLevelBuffID ?? []);
         AddLevelBuffs(GBattle.Term);
         AddLevelBuffs(Level.Term);
-        ClientEntry.Global.ResetLevelRevives();
         ClientEntry.Global.SaveFightInitData();
     }
 

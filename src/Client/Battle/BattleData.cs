@@ -13,7 +13,10 @@ public sealed class BattleData
     public List<int> Term { get; private set; } = [];
 
     /// <summary>Item id to count, as the settlement gave it.</summary>
-    public Dictionary<int, int> LevelRewards { get; } = [];
+    public Dictionary<int, int> LevelRewards { get; set; } = [];
+
+    /// <summary>The fight is over and its loot is in: the server has been told, though it may not have answered.</summary>
+    public bool IsReported { get; set; }
 
     /// <summary>The <see cref="DRWaves"/> id of the wave that was reached.</summary>
     public int EnemyWave { get; set; }
@@ -32,6 +35,7 @@ public sealed class BattleData
     {
         CurLevelTable = level;
         Term = term ?? [];
+        (IsReported, EnemyWave) = (false, 0);
         var wanted = resIndex;
         if (resIndex < 0 || resIndex >= level.Res.Count)
             resIndex = Utils.RandomInt(0, level.Res.Count);

@@ -2,6 +2,7 @@ using Gloamfield.Client.Net;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Engine;
+using Gloamfield.Engine.Scenes;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Framework;
@@ -65,6 +66,8 @@ public static class ClientEntry
     /// <summary>Finds all components in the launch scene, then tells each in its order that the others are there.</summary>
     public static void InitFrameworkComponents()
     {
+        if (Components.Count > 0)
+            return;
         GameObjectPool = FindAndAddComponent<GameObjectPoolComponent>();
         AsynCondition = FindAndAddComponent<AsynConditionComponent>();
         Scheduler = FindAndAddComponent<SchedulerComponent>();
@@ -78,6 +81,17 @@ public static class ClientEntry
         LogicSound = FindAndAddComponent<LogicSoundComponent>();
         foreach (var component in Components)
             component.OnInitComponent();
+    }
+
+    /// <summary>Forgets all that is known about the player: the next login may be somebody else's.</summary>
+    public static void RenewGlobal()
+    {
+        var (old, index) = (Global.Object, Components.IndexOf(Global));
+        var home = new SceneObject(Stage!, old.Name, old.Parent);
+        old.DestroyNow();
+        Components[index] = Global = home.Add<GlobalComponent>();
+        Global.OnInitComponent();
+        Global.OnDataTableLoaded();
     }
 
     /// <summary>Tells every component, in its order, that the tables can be read.</summary>

@@ -1,3 +1,5 @@
+using Gloamfield.Shared.Schema.Protocol;
+
 namespace Gloamfield.Client.Net;
 
 /// <summary>The game server did not do what it was asked. The message is the server's own where it gave one.</summary>
@@ -6,8 +8,11 @@ public sealed class GameClientException(string message, Exception? inner = null)
     /// <summary>Message of the inner error when the server cannot be reached at all.</summary>
     public const string Unreachable = "Cannot resolve destination host";
 
+    /// <summary>The server has heard the request and said no: asking again is of no use.</summary>
+    public bool IsRefusal => InnerException is ApiResponseException { Message: ['{', ..] } answer && WireJson.Read<Refusal>(answer.Message).Code > 0;
+
     /// <summary>The session is over for good: whoever sees this has to log in again.</summary>
-    public bool IsSessionOver => InnerException is null && Message == Shared.Schema.Protocol.ServerProtocol.SessionOver;
+    public bool IsSessionOver => InnerException is null && Message == ServerProtocol.SessionOver;
 }
 
 /// <summary>

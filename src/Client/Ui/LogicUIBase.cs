@@ -22,6 +22,9 @@ public abstract class LogicUIBase : Component, IUpdate
     private readonly TweenList _autoKillList = new();
     private SchedulerHandle _update1SHandle;
 
+    /// <summary>It has just closed.</summary>
+    public event Action? Closed;
+
     /// <summary>Its name in <see cref="Util.Const.Path.PrefabUI"/>.</summary>
     public string AssetName { get; private set; } = "";
 
@@ -62,6 +65,7 @@ public abstract class LogicUIBase : Component, IUpdate
         _autoKillList.KillAll();
         try
         {
+            Closed?.Invoke();
             OnDestoryDisplay();
         }
         finally
@@ -85,7 +89,7 @@ public abstract class LogicUIBase : Component, IUpdate
     /// <summary>Shows the data: when the screen opens, and whenever it is asked for again.</summary>
     protected internal virtual void OnRefreshView() { }
 
-    /// <summary>Once, when the screen closes: let go of what it has listened to.</summary>
+    /// <summary>Once, when the screen closes: what it has listened to with <see cref="Listening.Listen"/> is let go by itself.</summary>
     protected virtual void OnDestoryDisplay() { }
 
     protected virtual void PlayOpenSound() => Util.Utils.Sound.PlaySound(TableDefine.Audio.AudioIDType.PopUI);

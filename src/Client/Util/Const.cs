@@ -15,6 +15,7 @@ public static partial class Const
     public const float WarningTime = 3;
 
     // Items
+    public const int EnergyID = 201001;
     public const int ExpID = 202001;
     public const int DiamondID = 203001;
     public const int GoldID = 204001;

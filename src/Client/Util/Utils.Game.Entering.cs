@@ -1,4 +1,5 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Util;
@@ -7,7 +8,26 @@ public static partial class Utils
 {
     public static partial class Game
     {
-        /// <summary>Changes to the battle scene of a level. Whoever has to ask the server first has done so.</summary>
+        /// <summary>Has the server begin a level, and goes there.</summary>
+        /// <param name="callback">Hears whether the server has agreed, before the scene changes.</param>
+        public static Task RequestEnterFight(int levelId, Action<bool>? callback = null) => RequestEnterDailyFight(levelId, [], callback);
+
+        /// <inheritdoc cref="RequestEnterFight"/>
+        /// <param name="term">Rules of the day, besides the level's own.</param>
+        public static async Task RequestEnterDailyFight(int levelId, List<int> term, Action<bool>? callback = null)
+        {
+            var global = ClientEntry.Global;
+            await global.SendLeftSettlement(); // a new battle forfeits the last one
+            global.SaveLevelStart(levelId, term);
+            var isBegun = await global.RpcLevelStart(levelId) != null;
+            callback?.Invoke(isBegun);
+            if (!isBegun)
+                return;
+            ChannelLogic.SetAnalyticsUserProperties("total_gamePlay_times", "1", "user_add");
+            EnterBattle(global.battleData.SetLevelTable(Table.Load<DRLevel>(levelId)!, term: [.. term]));
+        }
+
+        /// <summary>Goes to a level of which no server hears.</summary>
         public static void EnterLevel(DRLevel level)
         {
             ClientEntry.Global.ClearFightData();
@@ -15,8 +35,11 @@ public static partial class Utils
         }
 
         /// <summary>Goes on with the battle that was saved in a level. The server has heard of its start long ago.</summary>
-        public static void ContinueFight(int levelId) =>
-            EnterBattle(ClientEntry.Global.battleData.SetLevelTable(Table.Load<DRLevel>(levelId)!, ClientEntry.Global.fightData.LevelResIndex));
+        public static void ContinueFight(int levelId)
+        {
+            var (level, saved) = (Table.Load<DRLevel>(levelId)!, ClientEntry.Global.fightData);
+            EnterBattle(ClientEntry.Global.battleData.SetLevelTable(level, saved.LevelResIndex, [.. saved.LevelBuffs.Except(level.Term)]));
+        }
 
         private static void EnterBattle(string map)
         {

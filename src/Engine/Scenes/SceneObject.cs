@@ -33,6 +33,9 @@ public sealed class SceneObject : IMortal
         Transform.OnParentChanged();
     }
 
+    /// <summary>It is gone, whether it was ever active or not.</summary>
+    public event Action? Destroyed;
+
     public Stage Stage { get; }
 
     public string Name { get; set; }
@@ -329,5 +332,6 @@ public sealed class SceneObject : IMortal
         for (var i = _components.Count - 1; i >= 0; i--)
             _components[i].DestroyNow();
         IsDestroyed = true;
+        Destroyed?.Invoke();
     }
 }

@@ -32,7 +32,7 @@ public sealed class HeroModelTests : IDisposable
     [InlineData(2, 2, 110, 1030)]
     public void Talents_count_as_far_as_they_are_unlocked(int commons, int special, int attack, int health)
     {
-        (ClientEntry.Global.EvolveInfo.Commons, ClientEntry.Global.EvolveInfo.Special) = (commons, special);
+        (ClientEntry.Global._EvolveInfo.Commons, ClientEntry.Global._EvolveInfo.Special) = (commons, special);
 
         Model.Init();
 

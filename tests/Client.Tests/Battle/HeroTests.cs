@@ -100,9 +100,9 @@ public sealed class HeroTests
         using var test = new TestBattle(TestBattle.EmptyField);
         var global = ClientEntry.Global;
         if (isOpen)
-            global.OpenFunctions.Add(Function.Resurrection);
-        global.LevelRevive.ReviveToday = areVideosUsed ? 100 : 0;
-        global.Diamond = diamonds;
+            global.OpenFuncList.Add(Function.Resurrection);
+        global._LevelRevive.ReviveToday = areVideosUsed ? 100 : 0;
+        global._Wallet.Gem = diamonds;
         var wasOffered = false;
         test.Battle.OnOpenResurrectionEvent = () => wasOffered = true;
 
@@ -116,7 +116,7 @@ public sealed class HeroTests
     public void A_revive_throws_enemies_back_and_the_battle_goes_on()
     {
         using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Hp", "100000"))]);
-        ClientEntry.Global.OpenFunctions.Add(Function.Resurrection);
+        ClientEntry.Global.OpenFuncList.Add(Function.Resurrection);
         test.Run(seconds: 0.1f);
         var enemy = test.AddEnemy(101, new Vector2(1, 0));
         test.Hero.KillSelf();
@@ -160,9 +160,10 @@ public sealed class HeroTests
     public void A_battle_left_on_the_revive_page_opens_it_again()
     {
         using var test = new TestBattle(TestBattle.EmptyField);
+        ClientEntry.Global.OpenFuncList.Add(Function.Resurrection);
         test.Run(seconds: 1);
+        ClientEntry.Global.SaveNewWave();
         test.Hero.KillSelf();
-        ClientEntry.Global.saveData.hasFightData = true;
 
         test.StartAgain();
         Assert.False(test.Hero.IsDead);

@@ -13,7 +13,7 @@ public sealed class PetTests
     public void The_players_pets_join_on_both_sides_of_the_hero_and_keep_up()
     {
         using var test = new TestBattle(TestBattle.EmptyField);
-        ClientEntry.Global.Pets.AddRange([
+        ClientEntry.Global.PetInfo.Pets.AddRange([
             new Pet { PetId = 700002, Star = 1 }, // stays at home
             new Pet { PetId = Penguin, Star = 1, Battle = true, WearSkin = 701011 },
             new Pet { PetId = Rabbit, Star = 2, Battle = true, WearSkin = 701071 },

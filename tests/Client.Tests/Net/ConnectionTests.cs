@@ -19,8 +19,7 @@ public class ConnectionTests
         var connection = game.LogIn();
         Assert.True(game.Wait(ClientEntry.Global.RpcServerInfo(true)));
 
-        LevelInfo? levels = null;
-        game.Wait(ClientEntry.Global.RpcServerAsync("RpcLevelInfo", "", LevelInfo.Parser, reply => levels = reply, true));
+        var levels = game.Wait(ClientEntry.Global.Ask<LevelInfo>("RpcLevelInfo"));
 
         Assert.Equal(1, levels!.LevelNow);
         Assert.Equal(connection.Session!.UserId, connection.Account!.User.Id);

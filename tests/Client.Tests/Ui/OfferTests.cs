@@ -35,7 +35,7 @@ public sealed class OfferTests : IDisposable
     public void Energy_gets_dearer_with_each_refill_of_the_day(string counted, string price, string left)
     {
         Utils.TimeHelp.GetServerTime(Noon.ToUnixTimeSeconds());
-        ClientEntry.Global._EnergeInfo = new UserEnergeInfo { FreshDate = counted, TimesGem = 2, TimesAd = 3 };
+        ClientEntry.Global._EnergeInfo.MergeFrom(new UserEnergeInfo { FreshDate = counted, TimesGem = 2, TimesAd = 3 });
         Utils.UI.OpenUI(Const.Path.PrefabUI.UICostCommon, new Parameter.UICostCommon());
 
         var forDiamonds = _screens.Get<UICostCommon>().offers[0];
@@ -46,7 +46,7 @@ public sealed class OfferTests : IDisposable
     public void Who_has_seen_all_films_of_the_day_is_told_so()
     {
         Utils.TimeHelp.GetServerTime(Noon.ToUnixTimeSeconds());
-        ClientEntry.Global._EnergeInfo = new UserEnergeInfo { FreshDate = "2026-01-31", TimesAd = 3 };
+        ClientEntry.Global._EnergeInfo.MergeFrom(new UserEnergeInfo { FreshDate = "2026-01-31", TimesAd = 3 });
         Utils.UI.OpenUI(Const.Path.PrefabUI.UICostCommon, new Parameter.UICostCommon());
         _screens.Stage.Run(seconds: 0.5f);
 
@@ -59,8 +59,8 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void A_shortage_lists_only_ways_that_are_open()
     {
-        ClientEntry.Global.OpenFunctions.Clear();
-        ClientEntry.Global.OpenFunctions.Add(Function.Shop);
+        ClientEntry.Global.OpenFuncList.Clear();
+        ClientEntry.Global.OpenFuncList.Add(Function.Shop);
         var gold = Utils.Table.Load<DRItem>(Const.GoldID)!; // from the shop, the levels and the daily tasks
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIMaterialDeficiency, new Parameter.UIMaterialDeficiency { table = gold, require = 5 });
 

@@ -18,7 +18,7 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void Equipment_has_an_icon_for_each_piece_and_patrols_bring_gold()
     {
-        ClientEntry.Global.LastPassLevelID = 4;
+        ClientEntry.Global._LevelInfo.LevelNow = 4;
         Open(new DropInfo(Bat, 3, 0), new DropInfo(Const.GoldID, 15_999, 0), new DropInfo(IdleGold, 1, 0));
 
         var counts = _screens.Get<UIAward>().root.Children.Select(static icon => icon.Get<ItemCommonPrefab>()!.Count).ToList();

@@ -36,7 +36,7 @@ internal sealed class SharedScreenSamples : IScreenSamples
         }, "daily"),
         new(PrefabUI.UIMaterialDeficiency, () =>
         {
-            ClientEntry.Global.OpenFunctions.UnionWith(Enum.GetValues<TableDefine.Function>());
+            ClientEntry.Global.OpenFuncList.UnionWith(Enum.GetValues<TableDefine.Function>());
             return new Parameter.UIMaterialDeficiency { table = Utils.Table.Load<DRItem>(Const.DiamondID)!, require = 12_500 };
         }),
     ];

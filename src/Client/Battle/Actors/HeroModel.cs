@@ -81,7 +81,7 @@ public sealed class HeroModel
     public void InitEvolvedDta()
     {
         _evolvedData.Clear();
-        var progress = ClientEntry.Global.EvolveInfo;
+        var progress = ClientEntry.Global._EvolveInfo;
         foreach (var step in Utils.Table.LoadAll<DREvolved>())
         {
             if (step.Id > progress.Commons)

@@ -38,6 +38,10 @@ public sealed class DropItemManager : GameComponent
             CreateDrop(drop);
     }
 
+    /// <summary>Whether something is still to fall, or on its way into the hero.</summary>
+    public bool IsLootUnderWay() => _waitCreates.Count > 0
+        || Object.Children.Any(static drop => drop.Active && drop.Get<DropBase>() is { isPick: true } or { table.AutomaticGet: true });
+
     public void DeleteDrop(SceneObject drop) => PoolOf(drop.Template!).Push(drop);
 
     private void CreateDrop(in DropParam drop)

@@ -23,7 +23,7 @@ public sealed class LevelCard : Component
         NameLabel.SetText(level.Name);
         DescLabel.SetText(level.Desc);
         Icon.Picture = Stage.Pictures.Find(level.Icon);
-        Won.Active = level.Id <= ClientEntry.Global.LastPassLevelID;
+        Won.Active = level.Id < ClientEntry.Global.LevelNow;
         Button.Clicked += () => Utils.Game.EnterLevel(level);
     }
 }

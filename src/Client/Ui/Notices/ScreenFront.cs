@@ -18,9 +18,11 @@ public sealed class ScreenFront : IGameFront
 
     public void Restart()
     {
+        ClientEntry.Stage!.Clock.Scale = 1;
         ProcedureLoadingView.Instance.Reset();
         LogicProcedureBase.SetSceneData(Const.Path.ArtScene.SceneMenu, Const.Path.LogicScene.SceneMenu, typeof(ProcedureMenu));
         ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();
+        ClientEntry.RenewGlobal();
     }
 
     public void Quit() => ProcedureLoadingView.Instance.Quit();

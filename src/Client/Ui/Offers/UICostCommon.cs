@@ -13,8 +13,6 @@ namespace Gloamfield.Client.Ui;
 /// <summary>Asks before something is bought: a row of the shop, an offer of the day, or more energy.</summary>
 public sealed class UICostCommon : UIDisplay<Utils.UIParameter.UICostCommon>
 {
-    private const int EnergyID = 201001;
-
     public Label titleLabel = null!;
 
     /// <summary>What is bought, and for how much.</summary>
@@ -57,10 +55,8 @@ public sealed class UICostCommon : UIDisplay<Utils.UIParameter.UICostCommon>
     protected override void OnInitDisplay()
     {
         buy.Clicked += OnClickCostBtn;
-        GlobalComponent._EnergeInfoUpdate += ShowRefill;
+        this.Listen(() => GlobalComponent._EnergeInfoUpdate += ShowRefill, () => GlobalComponent._EnergeInfoUpdate -= ShowRefill);
     }
-
-    protected override void OnDestoryDisplay() => GlobalComponent._EnergeInfoUpdate -= ShowRefill;
 
     protected internal override void OnRefreshView()
     {
@@ -137,7 +133,7 @@ public sealed class UICostCommon : UIDisplay<Utils.UIParameter.UICostCommon>
     private void ShowRefill(UserEnergeInfo info)
     {
         offers.ForEach(static offer => offer.InitInfo());
-        var flight = new Utils.UIParameter.UIAwardAnimation { itemlist = [Utils.Table.Load<DRItem>(EnergyID)!] };
+        var flight = new Utils.UIParameter.UIAwardAnimation { itemlist = [Utils.Table.Load<DRItem>(Const.EnergyID)!] };
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation, flight);
     }
 

@@ -37,4 +37,15 @@ public sealed class ServerStorageData
     public long LimitGiftAd;
     public bool vpnUser;
     public string? gaid;
+
+    /// <summary>Sets the day's counters back.</summary>
+    public void BeginDay(long now)
+    {
+        LastClearTime = now;
+        levelDoubleRewardCount = levelPassDoubleIntervalCount = 0;
+        TrySWeaponIntervalCount = TrySWeaponCount = TryOtherWeaponCount = TryOtherWeaponIntervalCount = 0;
+        turntableADCount = levelDiamondBoxCount = levelBoxTripleCount = AdEquipLimitTimes = SuppressingFireCount = TodayADCount = 0;
+        TalentAdTotalTimes = AchLevelAdCdTimes = AchLevelAdTotalTimes = ChapterBoxAdCdTimes = ChapterBoxAdTotalTimes = 0;
+        LastTalentAdTime = 0;
+    }
 }

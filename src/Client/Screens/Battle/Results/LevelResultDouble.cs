@@ -67,8 +67,14 @@ public sealed class LevelResultDouble : Component
     private void OnClickDoubleReward() => ChannelLogic.PlayVedio(Film, isWatched =>
     {
         if (isWatched && DoubleBtn.Object.Active)
-            ClientEntry.Global.RpcLevelSettleADReward(ShowDoubled);
+            Stage.Begin(Double);
     });
+
+    private async Task Double()
+    {
+        if (await ClientEntry.Global.RpcLevelSettleADReward() && !IsDestroyed)
+            ShowDoubled();
+    }
 
     private void ShowDoubled()
     {

@@ -14,7 +14,7 @@ public sealed class UILevelFail : UILevelResult
 
     protected override void OnInitDisplay()
     {
-        maxTimeLabel.Text = ClockText(ClientEntry.Global.LongestFight);
+        maxTimeLabel.Text = ClockText(ClientEntry.Global.MaxSurvivalTime);
         base.OnInitDisplay();
     }
 }

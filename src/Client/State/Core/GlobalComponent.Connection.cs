@@ -23,38 +23,56 @@ public sealed partial class GlobalComponent
 
     public GameConnection? _connection { get; private set; }
 
-    public override void OnInitComponent()
-    {
-        saveData = ClientEntry.Saver.Load<SaveData>(fileName);
-        ErrorMessage -= ServerErrorMessage;
-        ErrorMessage += ServerErrorMessage;
-    }
+    /// <summary>The game is played without a server, and keeps nothing.</summary>
+    public bool IsOffline => _connection == null;
 
-    /// <summary>Makes a call and gives its reply, or nothing when nobody is logged in. Errors reach the caller.</summary>
+    /// <summary>
+    /// Makes a call and gives its reply; its pushes have been heard by then. Gives none when the server refused or could not be
+    /// reached, and the player has been told.
+    /// </summary>
     /// <param name="id">One of <see cref="C_SMsg"/>.</param>
-    /// <param name="_msg">Gets the reply, unless it is empty, before the caller goes on.</param>
-    /// <param name="_lock">The player waits for it.</param>
-    public async Task<RpcReply?> RpcServerAsync<T>(string id, string payload, MessageParser<T> _Parser, Action<T> _msg, bool _lock)
-        where T : IMessage<T>
+    /// <param name="payload">A text, a number or a message.</param>
+    /// <param name="locks">The player waits for it.</param>
+    /// <param name="words">For its refusals, if it has its own.</param>
+    /// <param name="failed">Hears of a failure before the player does.</param>
+    public async Task<T?> Ask<T>(
+        string id, object? payload = null, bool locks = true, BaseProcessErrCode? words = null, Action<Exception>? failed = null)
+        where T : class, IMessage<T>, new() => await AskText(id, payload, locks, words, failed) switch
+        {
+            null => null,
+            "" => new T(),
+            var reply => JsonParser.Default.Parse<T>(reply),
+        };
+
+    /// <summary>As <see cref="Ask{T}"/>, for a call whose reply says nothing.</summary>
+    /// <returns>Whether the server did it.</returns>
+    public async Task<bool> Tell(
+        string id, object? payload = null, bool locks = true, BaseProcessErrCode? words = null, Action<Exception>? failed = null) =>
+        await AskText(id, payload, locks, words, failed) != null;
+
+    /// <summary>As <see cref="Ask{T}"/>, for a reply that is no message.</summary>
+    public async Task<string?> AskText(
+        string id, object? payload = null, bool locks = true, BaseProcessErrCode? words = null, Action<Exception>? failed = null)
     {
-        if (_lock)
-            StandaloneGame.Instance!.Lock(SignDelay);
+        var text = payload?.ToString() ?? "";
         try
         {
-            var reply = await RpcServerAsync(id, payload);
-            if (reply is { Payload.Length: > 0 })
-                _msg(_Parser.ParseJson(reply.Payload));
-            return reply;
+            var reply = await RpcServerAsync(id, text, locks);
+            if (reply == null)
+                failed?.Invoke(new GameClientException(ServerProtocol.SessionOver));
+            return reply?.Payload;
         }
-        finally
+        catch (GameClientException fault)
         {
-            if (_lock)
-                StandaloneGame.Instance!.UnLock();
+            failed?.Invoke(fault);
+            ProcessServerException(text, fault, words);
+            return null;
         }
     }
 
-    /// <summary>A call whose reply is read by the caller, without a lock.</summary>
-    public async Task<RpcReply?> RpcServerAsync(string id, string payload)
+    /// <summary>The bare call: its failure reaches the caller, and without a session it gives none.</summary>
+    /// <param name="_lock">The player waits for it.</param>
+    public async Task<RpcReply?> RpcServerAsync(string id, string payload, bool _lock = false)
     {
         if (_connection is not { Client: { } client, Session: { } session })
         {
@@ -63,11 +81,22 @@ public sealed partial class GlobalComponent
             return null;
         }
 
-        var now = Utils.TimeHelp.CurTime;
-        if (now > 0 && session.ExpireTime - now < RefreshBefore)
-            await ClientEntry.initController.CustomSesstionRefresh();
-
-        return new RpcReply(id, await client.CallAsync(session, id, payload));
+        if (_lock)
+            StandaloneGame.Instance!.Lock(SignDelay);
+        try
+        {
+            var now = Utils.TimeHelp.CurTime;
+            if (now > 0 && session.ExpireTime - now < RefreshBefore)
+                await ClientEntry.initController.CustomSesstionRefresh();
+            var reply = await client.CallAsync(session, id, payload);
+            Utils.Debugger.Log($"Ret {id}:{payload} => {reply}");
+            return new RpcReply(id, reply);
+        }
+        finally
+        {
+            if (_lock)
+                StandaloneGame.Instance!.UnLock();
+        }
     }
 
     /// <summary>After a new login everything goes by the new connection.</summary>
@@ -113,6 +142,20 @@ public sealed partial class GlobalComponent
         if (!isSilent)
             ErrorMessage?.Invoke("", _code == -1 ? words.GetMsgErrString(_messge) : words.GetErrString(_code));
         Utils.Debugger.LogWarning($"{_code}-{_messge}");
+    }
+
+    /// <summary>As <see cref="Ask{T}"/>, for a request that is no named call.</summary>
+    private async Task<T?> Reach<T>(string subject, Func<GameClient, GameSession, Task<T>> request) where T : class
+    {
+        try
+        {
+            return _connection is { Client: { } client, Session: { } session } ? await request(client, session) : null;
+        }
+        catch (GameClientException fault)
+        {
+            ProcessServerException(subject, fault);
+            return null;
+        }
     }
 
     private void ProcessRefusal(string answer, BaseProcessErrCode? process)

@@ -35,6 +35,9 @@ public sealed class SaveFightData
     public int ADGetAllWeaponCount;
     public int EquipResurrectionCount;
 
+    /// <summary>The first wave has come; before that there is only the level and its rules.</summary>
+    public bool HasBegun => heroLevel > 0;
+
     /// <summary>The rules that bend a new battle take the place of those of the last one.</summary>
     public void SaveInitData(Battle battle) => LevelBuffs = battle.levelBuff.Datas.ConvertAll(static buff => buff.ID);
 

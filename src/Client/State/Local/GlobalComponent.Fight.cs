@@ -1,17 +1,12 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.State;
 
 using Gloamfield.Client.Battle;
 
+// The battle that can be gone on with after the game was left.
 public sealed partial class GlobalComponent
 {
-    private const string fileName = "gameData";
-
-    /// <summary>What this machine keeps between two runs.</summary>
-    public SaveData saveData { get; private set; } = new();
-
     /// <summary>A saved battle is being gone on with, or could be.</summary>
     public bool HasFightData => saveData.hasFightData;
 
@@ -19,7 +14,16 @@ public sealed partial class GlobalComponent
 
     public bool saveDeadState => saveData.deadState;
 
-    public void Save() => ClientEntry.Saver.Save(saveData, fileName);
+    /// <summary>
+    /// A level is about to be paid for. Should the game end before its first wave is saved, the next login can tell by the server's
+    /// seed whether the player still has it coming.
+    /// </summary>
+    public void SaveLevelStart(int levelId, List<int> terms)
+    {
+        saveData.ClearBattleData();
+        (fightData.LevelID, fightData.LevelBuffs, saveData.seedBeforeStart) = (levelId, [.. terms], _LevelRevive.Seed);
+        Save();
+    }
 
     /// <summary>A new battle has begun. It can be gone on with only after its first wave.</summary>
     public void SaveFightInitData()
@@ -71,19 +75,15 @@ public sealed partial class GlobalComponent
     /// <summary>The battle is over for good.</summary>
     public void ClearFightData()
     {
-        saveData.hasFightData = false;
-        saveData.deadState = false;
-        saveData.fightData = new SaveFightData();
+        saveData.ClearBattleData();
         Save();
     }
 
-    /// <summary>The game ends: what was changed since the last save lasts, too.</summary>
-    protected override void OnDestroyed()
+    /// <summary>A level that was paid for just before the last run ended is offered from its beginning.</summary>
+    private void RecoverLevelStart()
     {
-        if (ClientEntry.Global != this)
-            return; // it never began, and knows nothing that could be saved
-        Save();
-        Utils.Setting.Save();
+        if (!HasFightData && fightData.LevelID > 0)
+            saveData.hasFightData = _LevelRevive.Seed != saveData.seedBeforeStart;
     }
 
     private static bool HasBattle()

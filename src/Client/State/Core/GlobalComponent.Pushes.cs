@@ -20,7 +20,8 @@ public sealed partial class GlobalComponent
             return;
 
         socket.ReceivedNotification -= BindReceivedNotification;
-        socket.ReceivedNotification += BindReceivedNotification;
+        this.Listen(
+            () => socket.ReceivedNotification += BindReceivedNotification, () => socket.ReceivedNotification -= BindReceivedNotification);
     }
 
     /// <summary>A push that fails is logged and the next one is heard all the same.</summary>
@@ -32,7 +33,7 @@ public sealed partial class GlobalComponent
         switch ((GameNoticeCode)notification.Code)
         {
             case GameNoticeCode.WalletUpdate:
-                updateWallet(content, false);
+                updateWallet(content, _init: false);
                 break;
             case GameNoticeCode.AccountUpdate:
                 await ReadUser();
@@ -90,11 +91,7 @@ public sealed partial class GlobalComponent
 
     // Each is written where its part of the state is. Until then such news pass by.
 
-    partial void updateWallet(string content, bool initial);
-
     partial void updateEquip(string content);
-
-    partial void RewardNotice(string content);
 
     partial void UpdateTask(string content);
 

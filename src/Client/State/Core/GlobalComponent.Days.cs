@@ -1,0 +1,75 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Net;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
+
+namespace Gloamfield.Client.State;
+
+// What happens by the clock: the day turns, energy comes back, and the clock itself is set by the server's.
+public sealed partial class GlobalComponent
+{
+    private bool hasCustomUpdate;
+    private bool _isTurningDay;
+
+    /// <summary>Another day has begun, and the player's state has been read anew.</summary>
+    public static event Action? NewDay;
+
+    public TimeData timeData { get; private set; } = new();
+
+    private static int DayNow => Days.Number(Utils.TimeHelp.CurTime);
+
+    /// <summary>The clock's work begins with the first main scene.</summary>
+    public void RegisterUpdate()
+    {
+        if (hasCustomUpdate || !IsInitGame)
+            return;
+        hasCustomUpdate = true;
+        timeData.NowDay = DayNow;
+        ClearAnotherDayStorageData(force: false);
+        ClientEntry.Scheduler!.SchedulerEveryFrame(1, this, GlobalDataUpdate, immediately: true, unscaleTime: true);
+        this.Listen(() => ClientEntry.initController.Reconnected += CatchUp, () => ClientEntry.initController.Reconnected -= CatchUp);
+    }
+
+    /// <summary>Begins the day's counters anew.</summary>
+    public void ResetDayData()
+    {
+        ClearAnotherDayStorageData(force: true);
+        Save();
+    }
+
+    private void GlobalDataUpdate(float seconds)
+    {
+        if (ClientEntry.initController.NetState != InitController.DisconnectState.Normal)
+            return;
+        if (DayNow != timeData.NowDay && !_isTurningDay)
+            Stage.Begin(TurnDay);
+        UpdateSynchronizationTime(seconds);
+        UpdateEnergeGain();
+    }
+
+    private async Task TurnDay()
+    {
+        _isTurningDay = true;
+        try
+        {
+            if (!await RpcServerInfo(false) || DayNow == timeData.NowDay)
+                return; // our clock was a moment ahead of the server's: the next second asks again
+            timeData.NowDay = DayNow;
+            ResetDayData();
+            await ReadAgain();
+            DataContainerUpdateEventManager.AddEvent(nameof(TimeData), timeData);
+            NewDay?.Invoke();
+        }
+        finally
+        {
+            _isTurningDay = false;
+        }
+    }
+
+    /// <summary>The connection is back: whatever the server did meanwhile was not heard.</summary>
+    private void CatchUp() => Stage.Begin(async () =>
+    {
+        await CheckBattleResult();
+        await ReadAgain();
+    });
+}

@@ -1,0 +1,87 @@
+using System.Reflection;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Net;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.State;
+
+// The way from a login into the game.
+public sealed partial class GlobalComponent
+{
+    private static readonly MethodInfo[] InitialRequests =
+    [
+        .. typeof(GlobalComponent).GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Where(static method => method.IsDefined(typeof(InitialRequestAttribute)))
+            .OrderBy(static method => method.GetCustomAttribute<InitialRequestAttribute>()!.Order),
+    ];
+
+    /// <summary>The player's state has been read, and he is in the game.</summary>
+    public bool IsInitGame { get; private set; }
+
+    /// <summary>Asks the server for what the player needs, then enters the main scene. The title has locked the screen.</summary>
+    public void LoadData(GameConnection connection)
+    {
+        ReConnectBind(connection);
+        ResetData();
+        User = connection.Account!.User;
+        OpenSaveOf(User);
+        ChannelLogic.SetAnalyticsUserProperties("block_state", "正常", "user_set");
+        ChannelLogic.QueryGoogleProduct();
+        Stage.Begin(InitUser);
+    }
+
+    public void EnterGame()
+    {
+        ProcedureLoadingView.Instance.Reset();
+        LogicProcedureBase.SetSceneData(Const.Path.ArtScene.SceneMain, Const.Path.LogicScene.SceneMain, typeof(ProcedureMain));
+        ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();
+    }
+
+    /// <summary>Where the load fails the player has been told why, and can try again from the title.</summary>
+    private async Task InitUser()
+    {
+        try
+        {
+            if (!await RpcServerInfo(true))
+                return;
+            ChannelLogic.SetUserid(User!.Id);
+            InitInventoryItem(_connection!.Account!.Wallet);
+            if (!await GetAllData(withRecords: true))
+                return;
+            RecoverLevelStart();
+            await SendLeftSettlement();
+            await SendInitialRequests();
+
+            InitFunction();
+            SetLastLoginTime();
+            heroModel.Init();
+            RedDotManage.Instance.InitRedDotDict();
+            LastPlayerLevel = (int)_Wallet.Level;
+            IsInitGame = true;
+            EnterGame();
+        }
+        finally
+        {
+            StandaloneGame.Instance!.UnLock();
+        }
+    }
+
+    private async Task SendInitialRequests()
+    {
+        await Task.WhenAll(InitialRequests.Select(request => (Task)request.Invoke(this, null)!));
+        UpdateMonthCardPower();
+    }
+
+    /// <summary>Reads the player's whole state once more, when it may have changed without a word.</summary>
+    private async Task ReadAgain()
+    {
+        if (await Reach("", static (client, session) => client.ReadAccountAsync(session)) is not { } account)
+            return;
+        InitInventoryItem(account.Wallet);
+        if (await GetAllData(withRecords: false))
+            await SendInitialRequests();
+        RefreshWalle();
+    }
+}

@@ -1,0 +1,96 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Tables;
+using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
+
+namespace Gloamfield.Client.State;
+
+// How far the player has come in the main levels.
+public sealed partial class GlobalComponent
+{
+    private const int BoxesPerLevel = 10; // a chest is counted as its level x 10 + its number
+
+    public static event Action<LevelInfo>? _LevelInfoUpdate;
+
+    /// <summary>The first level not yet passed with its records, the chests that were claimed, and the patrol.</summary>
+    public LevelInfo _LevelInfo { get; private set; } = new();
+
+    /// <summary>The first level not yet passed; one beyond the last when all are.</summary>
+    public int LevelNow => _LevelInfo.LevelNow;
+
+    /// <summary>The highest level that can be played: the first one not yet passed.</summary>
+    public int LastPassLevelID => Math.Min(LevelNow, LevelCount);
+
+    /// <summary>Seconds of the longest fight in <see cref="LevelNow"/>.</summary>
+    public int MaxSurvivalTime => _LevelInfo.LevelLast;
+
+    /// <summary>The level that is chosen for the next battle.</summary>
+    public int Levelid
+    {
+        get
+        {
+            var highest = OpenAllLevel ? int.MaxValue : LastPassLevelID;
+            return saveData.Levelid > 0 && saveData.Levelid <= highest ? saveData.Levelid : Math.Max(LastPassLevelID, 1);
+        }
+        set => saveData.Levelid = OpenAllLevel ? value : Math.Min(value, LevelCount);
+    }
+
+    /// <summary>The testers' switch that lets every level be chosen.</summary>
+    public bool OpenAllLevel
+    {
+        get => gameData.OpenAllLevel;
+        set => gameData.OpenAllLevel = value;
+    }
+
+    /// <summary>The last chest that was claimed, as its level and its number there.</summary>
+    public int ChapterSerIndex => _LevelInfo.LevelBox;
+
+    public int ChapterLevelIndex => ChapterSerIndex / BoxesPerLevel;
+
+    public int ChapterBoxIndex => ChapterSerIndex % BoxesPerLevel;
+
+    private static int LevelCount => Utils.Game.GetLevelTables(LevelType.Normal).Count;
+
+    public bool HasEnterLevel(int levelId) => saveData.fightLevels.Contains(levelId);
+
+    public void EnterNormalLevel(int levelId)
+    {
+        if (HasEnterLevel(levelId))
+            return;
+        saveData.fightLevels.Add(levelId);
+        Save();
+    }
+
+    [InitialRequest(14)]
+    public async Task<LevelInfo?> RpcLevelInfo() => TakeLevelInfo(await Ask<LevelInfo>(C_SMsg.RpcLevelInfo));
+
+    /// <summary>Claims the next chest of the levels.</summary>
+    /// <param name="isdouble">1 after a film, else 0.</param>
+    public async Task<LevelInfo?> RpcLevelBox(int isdouble)
+    {
+        SDKDefine.SetReason("LevelBox");
+        return TakeLevelInfo(await Ask<LevelInfo>(C_SMsg.RpcLevelBox, isdouble));
+    }
+
+    /// <summary>The gold of some hours on patrol, as far as the player has come.</summary>
+    public int PatrolGold(int hours = 1) => Patrol.Gold(Utils.Table.Load<DRPatrol>(Patrol.RowId(LastPassLevelID)), Perks.PatrolBonus, hours);
+
+    /// <summary>Tells those who study the game how fast heroes grow.</summary>
+    public void MDEvent_ExpLevelUP(int heroLevel)
+    {
+        var level = battleData.CurLevelTable;
+        if (level.Type == (int)TableDefine.Level.LevelType.Normal)
+            ChannelLogic.GoogleEvent("Game_expLevel_UP", ("level_id", $"{level.Id}"), ("level_name", level.Name), ("expLevel", $"{heroLevel}"));
+    }
+
+    private LevelInfo? TakeLevelInfo(LevelInfo? info)
+    {
+        if (info == null)
+            return null;
+        _LevelInfo = info;
+        _LevelInfoUpdate?.Invoke(info);
+        return info;
+    }
+}

@@ -1,0 +1,81 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema;
+using static Gloamfield.Shared.Tables.TableDefine;
+using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
+
+namespace Gloamfield.Client.State;
+
+using Gloamfield.Client.Battle;
+using Gloamfield.Client.Battle.Actors;
+
+// A battle as the server sees it: it is begun, and while it runs the hero is revived and finds diamonds.
+public sealed partial class GlobalComponent
+{
+    public static event Action<LevelRevive>? _LevelReviveUpdate;
+
+    /// <summary>The seed that names the battle, and the revives used in it and today.</summary>
+    public LevelRevive _LevelRevive { get; private set; } = new();
+
+    // What a battle allows; the hero's attributes widen it
+
+    public int ADResurrectionCount => Const.GetTableConst(ConstType.ADRebornCountLimit) + GetHeroData(ActorAttribute.ADResurrectionCount);
+
+    public int ADSkillTurnTableCount => Const.GetTableConst(ConstType.TurnTableAD_Limit) + GetHeroData(ActorAttribute.ADSkillTurnTableCount);
+
+    public int DiamondBoxLimit => Const.GetTableConst(ConstType.LevelDiamondBox_Limit) + GetHeroData(ActorAttribute.DiamondBoxCount);
+
+    public int AdBombCount => GetHeroData(ActorAttribute.ADBombCount);
+
+    public int AdMagnetCount => GetHeroData(ActorAttribute.ADMagnetCount);
+
+    /// <summary>Seconds.</summary>
+    public int ResurrectionInvincibleTime => GetHeroData(ActorAttribute.ResurrectionInvincible);
+
+    /// <summary>Pays for a level.</summary>
+    public async Task<LevelRevive?> RpcLevelStart(int cid) => TakeRun(await Ask<LevelRevive>(C_SMsg.RpcLevelStart, cid));
+
+    /// <summary>Pays for a revive.</summary>
+    /// <returns>Whether the hero may come back.</returns>
+    public async Task<bool> RpcLevelRevive(ResurrectionType way)
+    {
+        if (IsOffline)
+            return OfflineSettlement.Revive(_LevelRevive, way);
+        if (way == ResurrectionType.AD)
+            return TakeRun(await Ask<LevelRevive>(C_SMsg.RpcLevelRevive, (int)way)) != null;
+
+        if (ReviveReason() is { } reason)
+            SDKDefine.SetReason(reason);
+        var purchase = new Purchase(way == ResurrectionType.Coin ? Const.CoinID : Const.DiamondID, "复活");
+        if (TakeRun(await Ask<LevelRevive>(C_SMsg.RpcLevelRevive, (int)way, failed: purchase.Fail)) == null)
+            return false;
+        purchase.Succeed();
+        return true;
+    }
+
+    /// <summary>Has the diamonds of a turntable paid out.</summary>
+    /// <returns>Whether the server has heard of them.</returns>
+    public async Task<bool> RpcLevelDiamondTurntable(int diamand)
+    {
+        SDKDefine.SetReason("Turntable");
+        return IsOffline || await Tell(C_SMsg.RpcLevelDiamondTurntable, diamand);
+    }
+
+    private string? ReviveReason() => (LevelType)battleData.CurLevelTable.Type switch
+    {
+        LevelType.Normal => "Revive",
+        LevelType.Challenge => "ChallengeRevive",
+        LevelType.DailyChallenge => "DayChallengeRevive",
+        LevelType.DailyActivity => "ActivityRevive",
+        _ => null,
+    };
+
+    private LevelRevive? TakeRun(LevelRevive? run)
+    {
+        if (run == null)
+            return null;
+        _LevelRevive = run;
+        _LevelReviveUpdate?.Invoke(run);
+        return run;
+    }
+}

@@ -1,0 +1,249 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Net;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
+using Gloamfield.Shared.Tables;
+using Google.Protobuf;
+using static Gloamfield.Shared.Tables.TableDefine;
+using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
+
+namespace Gloamfield.Client.State;
+
+using Gloamfield.Client.Battle;
+using Gloamfield.Client.Battle.Actors;
+
+// The end of a battle: the loot flies in, the server is told what the hero did, and says what that brings.
+public sealed partial class GlobalComponent
+{
+    private const float dailyProcessResultUI = 1.2f; // seconds in which the player sees the last blow
+    private const float dailyOpenResultUI = 0.3f;
+    private const float LootCheckTime = 0.1f;
+    private const int LootChecks = 30; // whatever still flies then will never arrive
+
+    /// <summary>The battle is settled and its result can be shown; true for a victory.</summary>
+    public static event Action<bool>? BattleSettled;
+
+    /// <summary>The server did not settle the battle.</summary>
+    public static event Action? BattleResultFaild;
+
+    /// <summary>A battle has ended, and the server has not settled it yet.</summary>
+    public bool StartFightSettleResult => saveData.settlement != null;
+
+    private LevelType CurLevelType => (LevelType)battleData.CurLevelTable.Type;
+
+    /// <summary>A battle has ended.</summary>
+    public void BattleResult(bool pass)
+    {
+        var battle = Battle.Instance;
+        (battleData.TryEquipID, battleData.isTryEquip) = (battle.TryWeaponID, battle.IsTryWeapon);
+        SaveSettlement(pass); // a game that is closed now has still won
+        AwaitLoot(dailyProcessResultUI, LootChecks);
+
+        void AwaitLoot(float seconds, int checksLeft) => ClientEntry.Scheduler!.SchedulerTrigger(seconds, battle, _ =>
+        {
+            if (checksLeft > 0 && battle.dropItemMng.IsLootUnderWay())
+                AwaitLoot(LootCheckTime, checksLeft - 1);
+            else
+                NotifitySerBattleResult(pass);
+        });
+    }
+
+    /// <summary>Sends the settlement again that the server has not answered.</summary>
+    public Task CheckBattleResult() => !Battle.IsValid() ? SendLeftSettlement()
+        : StartFightSettleResult && battleData.IsReported ? BattleResultNotifySer(Battle.Instance.IsVictory)
+        : Task.CompletedTask;
+
+    /// <summary>Has a battle settled that was left before the server had answered, in this run or in the last.</summary>
+    public async Task SendLeftSettlement()
+    {
+        if (saveData.settlement is not { } settlement || !await Tell(settlement.Call, settlement.Payload, failed: ForgetRefused))
+            return;
+        ForgetSettlement();
+        await GetAllData(withRecords: false);
+        CheckOpenFunc(OpenFuncCondition.PassLevel);
+    }
+
+    /// <summary>Has the rewards of the settled battle paid once more, after a film.</summary>
+    public async Task<bool> RpcLevelSettleADReward() => IsOffline || await Tell(C_SMsg.RpcLevelADReward, _LevelRevive.Seed);
+
+    /// <summary>The player leaves a battle: what it has changed is asked for again.</summary>
+    /// <param name="isSettled">It was fought to its end.</param>
+    public void RefreshAfterBattle(bool isSettled)
+    {
+        CheckOpenFunc(OpenFuncCondition.Challenge);
+        if (IsOffline)
+            return;
+        if (isSettled)
+            Stage.Begin(() => RpcServerInfo(false));
+        else if (CurLevelType is LevelType.DailyChallenge or LevelType.DailyActivity or LevelType.DailyPet)
+            Stage.Begin(RpcDayChallengeInfo);
+    }
+
+    public ArgLevelSettle GetLevelSettle(LevelType type, bool pass)
+    {
+        var battle = Battle.Instance;
+        var result = new ArgLevelSettle
+        {
+            Seed = _LevelRevive.Seed,
+            Victory = pass,
+            LevelNow = battleData.CurLevelTable.Id,
+            DropItem = { [Const.GoldID] = (int)(battle.Gold * (1 + GetAdPrivilegeAdd(ActorAttribute.AddBattleSetttleGold))) },
+            DropEquip = { battle.GetEquipment },
+            MergeWeapon = battle.controlHero?.SuperWeaponCount() ?? 0,
+        };
+        foreach (var item in battle.GetItems)
+            result.DropItem[item.TableId] = item.Count;
+        if (type is not (LevelType.Normal or LevelType.DailyChallenge))
+            return result;
+
+        (result.LevelTurn, result.LevelKill, result.LevelRate) = (battleData.EnemyWave, battle.KillAmount, battle.BossHpRate);
+        (result.LevelLast, result.LevelBoss, result.BossKill) = (battle.FightTime, battle.KillBossAmount, battle.KillBossAmount);
+        if (battleData.isTryEquip)
+            result.Experience = Utils.Table.Load<DREquipment>(battleData.TryEquipID)?.WeaponLimitGiftId ?? 0;
+        return result;
+    }
+
+    public ChallengeDoneArgs GetChallengeDone(bool pass) => new()
+    {
+        Seed = _LevelRevive.Seed,
+        LevelId = battleData.CurLevelTable.Id,
+        LevelTurn = battleData.EnemyWave,
+        LevelKill = Battle.Instance.KillAmount,
+        LevelRate = Battle.Instance.BossHpRate,
+        LevelLast = Battle.Instance.FightTime,
+        LevelBoss = Battle.Instance.KillBossAmount,
+        LevelDone = pass ? 1 : 0,
+        MergeWeapon = Battle.Instance.controlHero?.SuperWeaponCount() ?? 0,
+    };
+
+    private void SaveSettlement(bool pass)
+    {
+        var (call, result) = CurLevelType switch
+        {
+            LevelType.Challenge => (C_SMsg.RpcChallengeDone, (IMessage)GetChallengeDone(pass)),
+            LevelType.DailyChallenge => (C_SMsg.RpcDayChallengeDone, GetLevelSettle(CurLevelType, pass)),
+            LevelType.DailyActivity or LevelType.DailyPet => (C_SMsg.RpcDayActivityDone, GetLevelSettle(CurLevelType, pass)),
+            _ => (C_SMsg.RpcLevelSettle, GetLevelSettle(CurLevelType, pass)),
+        };
+        saveData.settlement = IsOffline ? null : new Settlement(call, result.ToString()!);
+        ClearFightData();
+    }
+
+    private void ForgetSettlement() => Keep(ref saveData.settlement, null);
+
+    private void ForgetRefused(Exception fault)
+    {
+        if (fault is GameClientException { IsRefusal: true })
+            ForgetSettlement();
+    }
+
+    private void NotifitySerBattleResult(bool pass)
+    {
+        if (pass)
+            ReportVictory(battleData.CurLevelTable);
+        Battle.Instance.SendFinishMaidian();
+        gameData.BanklastValue = UserBankInfo.Value;
+        battleData.IsReported = true;
+        SaveSettlement(pass);
+        Stage.Begin(() => BattleResultNotifySer(pass));
+    }
+
+    private async Task BattleResultNotifySer(bool pass)
+    {
+        var battle = Battle.Instance;
+        if (saveData.settlement is not { } settlement)
+            battleData.LevelRewards = OfflineSettlement.Rewards(battleData.CurLevelTable, GetLevelSettle(CurLevelType, pass));
+        else if (await (settlement.Call == C_SMsg.RpcLevelSettle ? NormalLevelResult(settlement, pass) : OtherLevelResult(settlement, pass)))
+            ForgetSettlement();
+        else
+            return;
+        ClientEntry.Scheduler!.SchedulerTrigger(dailyOpenResultUI, battle, _ => BattleSettled?.Invoke(pass));
+    }
+
+    private async Task<bool> NormalLevelResult(Settlement settlement, bool pass)
+    {
+        var oldLevel = LastPassLevelID;
+        if (await Settle<RetLevelSettle>(settlement) is not { } reply)
+            return false;
+
+        TakeLevelInfo(reply.LevelInfo);
+        TakeBank(reply.UserBank);
+        battleData.LevelRewards = reply.LevelReward.ToDictionary();
+        CheckOpenFunc(OpenFuncCondition.WavesTime);
+        CheckOpenFunc(OpenFuncCondition.Challenge);
+        CheckOpenFunc(OpenFuncCondition.PassLevel);
+        if (pass && LastPassLevelID > oldLevel)
+        {
+            battleData.NewLevelID = Levelid = LastPassLevelID;
+            ChannelLogic.SetStaticAnalyticsSuperProperties("max_chapter_id", $"{LastPassLevelID}");
+            ChannelLogic.SetAnalyticsUserProperties("max_chapter_id", $"{LastPassLevelID}", "user_set");
+            Milestone_NewUserPassLevel(oldLevel);
+        }
+
+        return true;
+    }
+
+    /// <summary>Trials and daily levels: their rewards come as a notice.</summary>
+    private async Task<bool> OtherLevelResult(Settlement settlement, bool pass)
+    {
+        if (await Settle<BankInfoWrap>(settlement) is not { } reply)
+            return false;
+
+        TakeBank(reply.UserBank);
+        TakeDailyInfo(reply.DailyInfo);
+        battleData.LevelRewards = [];
+        if (TakeChallengeInfo(reply.ChallengeInfo) is not { } trials)
+            return true;
+
+        if (trials.Data.Where(static trial => trial.Value.LevelDone > 0).Max(static trial => (int?)trial.Key) is { } highest)
+            ChannelLogic.SetAnalyticsUserProperties("max_challenge_id", $"{highest}", "user_set");
+        if (pass)
+            Milestone_NewUserPassChallenge(battleData.CurLevelTable.Id);
+        return true;
+    }
+
+    private Task<T?> Settle<T>(Settlement settlement) where T : class, IMessage<T>, new()
+    {
+        cacheNewItem.Clear();
+        if (SettlementReason() is { } reason)
+            SDKDefine.SetReason(reason);
+        return Ask<T>(settlement.Call, settlement.Payload, failed: fault =>
+        {
+            if (fault.Message.Contains(ServerProtocol.SessionOver))
+                return; // it is sent again when the connection is back
+            ChannelLogic.SendAnalyticsEvent("Fight_illegal", ("result", fault.Message));
+            ForgetRefused(fault);
+            BattleResultFaild?.Invoke();
+        });
+    }
+
+    private string? SettlementReason() => CurLevelType switch
+    {
+        LevelType.Normal => "LevelPass",
+        LevelType.DailyChallenge => "DailyChallengePass",
+        LevelType.DailyActivity => "DailyGoldPass",
+        LevelType.DailyPet => "PetBattleResult",
+        _ => null,
+    };
+
+    private static void ReportVictory(DRLevel level)
+    {
+        switch ((LevelType)level.Type)
+        {
+            case LevelType.Normal:
+                ChannelLogic.GoogleEvent("level_success", ("level", level.Name));
+                break;
+            case LevelType.Challenge:
+                ChannelLogic.GoogleEvent("Challenge_success", ("ChallengeLevel", $"{level.Id}"));
+                break;
+            case LevelType.DailyChallenge:
+                ChannelLogic.GoogleEvent("DailyChallenge_success", ("DailyChallenge", $"{level.Id}"));
+                break;
+            case LevelType.DailyActivity:
+                ChannelLogic.GoogleEvent("DailyActivity_success", ("type", "1"));
+                break;
+        }
+    }
+}

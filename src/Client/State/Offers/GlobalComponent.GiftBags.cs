@@ -1,0 +1,9 @@
+using Gloamfield.Shared.Schema;
+
+namespace Gloamfield.Client.State;
+
+// The baskets of the day, the week and the month.
+public sealed partial class GlobalComponent
+{
+    public GiftBags GiftBagsInfo { get; private set; } = new();
+}

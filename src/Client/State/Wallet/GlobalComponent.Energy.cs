@@ -1,0 +1,76 @@
+using System.Globalization;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.State;
+
+// Energy comes back by the server's clock, but only when the client asks for it.
+public sealed partial class GlobalComponent
+{
+    private const string ByTime = "time";
+    private const string ForDiamonds = "gem";
+    private const int EnergeMargin = 5; // seconds: by then the point is surely due on the server
+    private const float EnergePause = 10; // real seconds between two questions
+
+    private double lastenerge = double.NegativeInfinity;
+
+    /// <summary>The clock of the energy or its refills have changed.</summary>
+    public static event Action<UserEnergeInfo>? _EnergeInfoUpdate;
+
+    /// <summary>When the last point came, and the refills of the day that it names.</summary>
+    public UserEnergeInfo _EnergeInfo { get; private set; } = new();
+
+    /// <summary>Seconds after the last point at which the next one is asked for.</summary>
+    public int EnergeInterval => Const.GetTableConst(ConstType.EnergeInterval) + EnergeMargin;
+
+    /// <summary>Energy comes back up to here.</summary>
+    public int EnergeMax => Const.GetTableConst(ConstType.MaxEnergy) + (int)GetPrivilege(TableDefine.PrivilegeType.PhysicalLimit);
+
+    public int MaxPhysicalPower => EnergeMax;
+
+    /// <summary>The refills bought today, with diamonds or for a film.</summary>
+    public int EnergyRefillsToday(bool byFilm)
+    {
+        var isToday = DateTime.TryParse(_EnergeInfo.FreshDate, CultureInfo.InvariantCulture, out var day)
+            && !Utils.TimeHelp.AnotherDay(Utils.TimeHelp.ConvertDateTimeInt(day));
+        return !isToday ? 0 : byFilm ? _EnergeInfo.TimesAd : _EnergeInfo.TimesGem;
+    }
+
+    [InitialRequest(11)]
+    public async Task RpcGetEnergeInfo() => TakeEnergeInfo(await Ask<UserEnergeInfo>(C_SMsg.rpc_get_energe_info, locks: false));
+
+    /// <param name="type">"gem", "ad" after a film, or "time" for what has come back by itself.</param>
+    /// <returns>Whether the server has agreed.</returns>
+    public async Task<bool> PrcBuyEnerge(string type)
+    {
+        var purchase = type == ForDiamonds ? new Purchase(Const.DiamondID, "体力") : null;
+        if (purchase != null)
+            SDKDefine.SetReason("BuyEnergy");
+        if (await Ask<UserEnergeInfo>(C_SMsg.rpc_buy_energe, type, locks: type != ByTime, failed: purchase is null ? null : purchase.Fail) is not { } info)
+            return false;
+
+        purchase?.Succeed();
+        TakeEnergeInfo(info);
+        if (type == ByTime)
+            RefreshWalle();
+        return true;
+    }
+
+    private void TakeEnergeInfo(UserEnergeInfo? info)
+    {
+        if (info != null)
+            _EnergeInfoUpdate?.Invoke(_EnergeInfo = info);
+    }
+
+    private void UpdateEnergeGain()
+    {
+        var isDue = _Wallet.Energe < EnergeMax && _EnergeInfo.LastTime != 0 && Utils.TimeHelp.CurTime > _EnergeInfo.LastTime + EnergeInterval;
+        if (!isDue || Stage.Clock.RealTime <= lastenerge + EnergePause)
+            return;
+        lastenerge = Stage.Clock.RealTime;
+        Stage.Begin(() => PrcBuyEnerge(ByTime));
+    }
+}
