@@ -17,6 +17,7 @@ public sealed class GameProgram : IDisposable
         ./play --Standalone                 goes straight into a battle, without a server
               [--StandaloneLevelID 3]       into this level
         ./play --NAME VALUE                 sets any build setting of StandaloneGame
+        ./play --DebugLog                   such as this one, which also logs what goes well
         ./play --shot FILE.png              writes a picture of the first screen and ends
               [--show TEMPLATE]             of this template instead, such as Logic/Launch
               [--after SECONDS]             after so many seconds
@@ -41,7 +42,7 @@ public sealed class GameProgram : IDisposable
         var dataFolder = options.Take("data") ?? DefaultDataFolder;
 
         var log = new Log();
-        log.WriteToConsole(verbose: options.Take("verbose") != null);
+        log.WriteToConsole();
         _stage = GameStage.Create(log);
         _stage.Pictures.WillBeSeen = _picture == null;
         _stage.Pictures.ReadAhead("backgrounds/night", "backgrounds/logo", "ui/bar", "backgrounds/title", "bosses/"); // while the window opens

@@ -14,11 +14,9 @@ public sealed class Log
 
     public void Error(string text, Exception? cause = null) => Written?.Invoke(LogLevel.Error, text, cause);
 
-    /// <summary>Writes warnings and errors, and with <paramref name="verbose"/> everything, to the terminal.</summary>
-    public void WriteToConsole(bool verbose = false) => Written += (level, text, cause) =>
+    /// <summary>Writes every line to the terminal.</summary>
+    public void WriteToConsole() => Written += (level, text, cause) =>
     {
-        if (level == LogLevel.Info && !verbose)
-            return;
         var output = level == LogLevel.Info ? Console.Out : Console.Error;
         output.WriteLine(cause == null ? $"{level}: {text}" : $"{level}: {text}\n{cause}");
     };

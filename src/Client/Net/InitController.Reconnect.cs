@@ -17,7 +17,7 @@ public sealed partial class InitController
     private float _sinceTry;
     private int _tries;
     private bool _isTrying;
-    private bool _holdsLock;
+    private WaitHold? _wait;
 
     /// <summary>The player signs in with Google again; until that is done a try would be in vain.</summary>
     public bool TokenExpired { get; private set; }
@@ -137,13 +137,17 @@ public sealed partial class InitController
         TokenExpired = false;
     });
 
-    /// <summary>Takes or gives back this loop's own lock. Taken anew each step, it never ends by its time.</summary>
+    /// <summary>Takes or gives back this loop's own lock. Renewed each step, it never ends by its time.</summary>
     private void HoldLock(bool hold)
     {
-        if (_holdsLock)
-            StandaloneGame.Instance!.UnLock();
-        if (hold)
-            StandaloneGame.Instance!.Lock(0);
-        _holdsLock = hold;
+        if (!hold)
+        {
+            _wait?.Dispose();
+            _wait = null;
+            return;
+        }
+
+        _wait ??= StandaloneGame.Instance!.Hold(0);
+        StandaloneGame.Instance!.waitLock.KeepWaiting();
     }
 }

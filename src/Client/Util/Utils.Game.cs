@@ -1,3 +1,4 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.State;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Tables;
@@ -11,6 +12,15 @@ public static partial class Utils
     /// <summary>Rules about levels, rewards and ids that many screens share.</summary>
     public static partial class Game
     {
+        /// <summary>Whether the game speaks a language.</summary>
+        /// <param name="index">Its place among those that it speaks; their number for any other.</param>
+        public static bool IsSupportLanuage(Language lang, out int index)
+        {
+            var isSpoken = Enum.TryParse<LanguageSupport>(Enum.GetName(lang), out var spoken);
+            index = isSpoken ? (int)spoken : Enum.GetValues<LanguageSupport>().Length;
+            return isSpoken;
+        }
+
         /// <summary>The page or window that the main screen opens after a battle; whoever starts the battle says which.</summary>
         public static BattleReturnPage ReturnPage { get; set; } = BattleReturnPage.Normal;
 

@@ -63,7 +63,20 @@ public static partial class Utils
     /// <summary>The log of the running game.</summary>
     public static class Debugger
     {
-        public static void Log(string msg) => ClientEntry.Stage!.Log.Info(msg);
+        private static bool IsOn => StandaloneGame.Instance is { DebugLog: true };
+
+        /// <summary>Only in a build with DebugLog, as the next.</summary>
+        public static void Log(string msg)
+        {
+            if (IsOn)
+                ClientEntry.Stage!.Log.Info(msg);
+        }
+
+        public static void LogFormat(string format, params ReadOnlySpan<object?> args)
+        {
+            if (IsOn)
+                ClientEntry.Stage!.Log.Info(string.Format(format, args));
+        }
 
         public static void LogWarning(string msg) => ClientEntry.Stage!.Log.Warning(msg);
 

@@ -13,6 +13,8 @@ public static partial class Utils
 
         public static SoundHandle PlaySound(int id, bool soundLoop = false) => ClientEntry.LogicSound.Play(id, soundLoop);
 
+        public static SoundHandle PlayVoice(int id) => PlaySound(id);
+
         public static void StopSound(SoundHandle handle) => ClientEntry.LogicSound.Stop(handle);
 
         /// <summary>A window covers the fight: its weapons fall silent.</summary>

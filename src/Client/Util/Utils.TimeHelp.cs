@@ -35,16 +35,20 @@ public static partial class Utils
         {
             try
             {
-                using var reply = await Web.GetAsync(url);
-                CurTime = (reply.Headers.Date ?? throw new HttpRequestException("no date in the answer")).ToUnixTimeSeconds();
-                return true;
+                if (url != "")
+                {
+                    using var reply = await Web.GetAsync(url);
+                    CurTime = (reply.Headers.Date ?? throw new HttpRequestException("no date in the answer")).ToUnixTimeSeconds();
+                    return true;
+                }
             }
             catch (Exception fault) when (fault is HttpRequestException or TaskCanceledException)
             {
                 Debugger.LogWarning($"The web did not tell the time: {fault.Message}");
-                CurTime = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-                return false;
             }
+
+            CurTime = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+            return false;
         }
 
         public static DateTime TimeStampToDateTime(long stamp) => Epoch.AddSeconds(stamp);

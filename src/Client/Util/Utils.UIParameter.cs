@@ -31,6 +31,9 @@ public static partial class Utils
 
             public bool onlyOK;
 
+            /// <summary>Only a button closes it: the game waits for the answer.</summary>
+            public bool needsAnswer;
+
             /// <summary>The first button shows that a film comes instead of its text.</summary>
             public bool isAds;
         }

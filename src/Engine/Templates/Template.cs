@@ -16,7 +16,7 @@ public sealed class Template
             var root = read();
             Number(root);
             return root;
-        });
+        }, LazyThreadSafetyMode.PublicationOnly); // a failure is not remembered: the player may try again
     }
 
     /// <summary>The file's name within the content, without its ending.</summary>

@@ -5,6 +5,21 @@ namespace Gloamfield.Client.Tests.Framework;
 
 public sealed class LocalizationTests
 {
+    [Theory]
+    [InlineData("", Language.English)]
+    [InlineData("LANG=pt_BR.UTF-8", Language.PortuguesePortugal)]
+    [InlineData("LANG=en_US.UTF-8 LC_MESSAGES=ja_JP LC_ALL=", Language.Japanese)]
+    [InlineData("LANG=en_US LANGUAGE=th:en", Language.Thai)]
+    [InlineData("LC_ALL=zh_HK.UTF-8", Language.ChineseTraditional)]
+    [InlineData("LANG=zh-Hant-TW", Language.ChineseTraditional)]
+    [InlineData("LANG=zh-Hans-HK", Language.ChineseSimplified)]
+    public void The_desktop_tells_the_first_language(string variables, Language expected)
+    {
+        string? Read(string name) => variables.Split(' ').FirstOrDefault(pair => pair.StartsWith(name + "="))?[(name.Length + 1)..];
+
+        Assert.Equal(expected, LocalizationModule.FromLocale(SystemLocale.FromVariables(Read)));
+    }
+
     [Fact]
     public void A_faulty_dictionary_loses_only_what_is_faulty()
     {

@@ -48,5 +48,22 @@ public sealed class LockTests : IDisposable
         Assert.False(WaitLock.blocker.Active);
     }
 
+    [Fact]
+    public void A_late_or_stray_release_leaves_another_holder_his_lock()
+    {
+        var late = WaitLock.Hold(0);
+        WaitLock.Lock(0);
+        _client.Stage.Run(seconds: 31);
+        var purchase = WaitLock.Hold(0);
+
+        late.Dispose();
+        late.Dispose();
+        WaitLock.UnLock();
+        Assert.True(WaitLock.blocker.Active);
+
+        purchase.Dispose();
+        Assert.False(WaitLock.blocker.Active);
+    }
+
     public void Dispose() => _client.Dispose();
 }

@@ -39,4 +39,19 @@ public sealed class SettingsTests : IDisposable
     }
 
     public void Dispose() => _folder.Delete(recursive: true);
+
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "2 of 3")]
+    public void What_goes_well_is_logged_only_when_the_build_asks_for_it(bool debugLog, string expected)
+    {
+        using var client = new TestClient();
+        var written = "";
+        client.Stage.Log.Written += (_, text, _) => written += text;
+        StandaloneGame.Instance!.DebugLog = debugLog;
+
+        Client.Util.Utils.Debugger.LogFormat("{0} of {1}", 2, 3);
+
+        Assert.Equal(expected, written);
+    }
 }

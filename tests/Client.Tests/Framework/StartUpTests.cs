@@ -39,10 +39,14 @@ public sealed class StartUpTests
         Assert.Equal(expected, ClientEntry.Localization.Language.ToString());
     }
 
-    [Fact]
-    public void A_missing_file_is_named_and_the_start_can_be_tried_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_missing_file_is_named_and_the_start_can_be_tried_again(bool isForbidden)
     {
         using var content = new PatchedContent("Index/Tables/Level.txt");
+        if (isForbidden)
+            content.Forbid();
         using var client = new TestClient(content.Folder);
         Launch();
         client.RunUntil(() => ProcedureLoadingView.Instance.HasFailed);
@@ -68,6 +72,25 @@ public sealed class StartUpTests
         ProcedureLoadingView.Instance.retryBtn.Click();
         client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMain);
         Assert.NotNull(SceneMain.Instance);
+    }
+
+    [Theory]
+    [InlineData("Index/TableReference/Entity/Hero/Pip.xml")]
+    [InlineData("Skeletons/Pip.xml")]
+    public void A_battle_whose_hero_does_not_load_says_so_and_can_be_tried_again(string file)
+    {
+        using var content = new PatchedContent(file);
+        using var client = new TestClient(content.Folder);
+        ClientEntry.Procedure.ChangeState<ProcedureLoadTableLanguage>();
+        client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
+        Utils.Game.EnterLevel(Utils.Table.Load<DRLevel>(1)!);
+        client.RunUntil(() => ProcedureLoadingView.Instance.HasFailed);
+        Assert.Contains(file, ProcedureLoadingView.Instance.errorText.Text);
+
+        content.BringBack();
+        ProcedureLoadingView.Instance.retryBtn.Click();
+        client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureBattle);
+        Assert.NotNull(Client.Battle.Battle.Instance.controlHero);
     }
 
     [Fact]
@@ -113,7 +136,15 @@ public sealed class StartUpTests
 
         public string Folder => _folder.FullName;
 
-        public void BringBack() => File.CreateSymbolicLink(_target, _source);
+        /// <summary>Nobody may read a folder as a file, not even the machine's owner.</summary>
+        public void Forbid() => Directory.CreateDirectory(_target);
+
+        public void BringBack()
+        {
+            if (Directory.Exists(_target))
+                Directory.Delete(_target);
+            File.CreateSymbolicLink(_target, _source);
+        }
 
         public void Dispose() => _folder.Delete(recursive: true);
 

@@ -51,6 +51,35 @@ public sealed class ClickTests : IDisposable
     }
 
     [Fact]
+    public void A_button_that_hangs_by_a_corner_comes_back_to_its_place()
+    {
+        Open(Const.Path.PrefabUI.UIMessageBox, new Parameter.UIMessageBox { content = "?" });
+        var button = _screens.Get<UIMessageBox>().CancelBtn;
+        button.Clicked -= _screens.Get<UIMessageBox>().OnClickCancel;
+        button.Rect.Pivot = new(1, 1);
+        _screens.Stage.Step();
+        var place = button.Body!.WorldArea.Center;
+
+        _screens.Click(button);
+        _screens.Stage.Run(seconds: 0.5f);
+
+        Assert.InRange(Vector2.Distance(place, button.Body.WorldArea.Center), 0, 0.1f);
+    }
+
+    [Fact]
+    public void A_question_of_the_connection_stays_until_it_is_answered()
+    {
+        new ScreenFront().Ask("Tips_NetFail", "Tips_Reconnect", () => _count++, "Tips_Exit", () => { });
+        _screens.Stage.Run(seconds: 1);
+
+        _screens.Strike(Engine.Input.Key.Escape);
+        _screens.Click(new Vector2(0, -600));
+        _screens.Click(_screens.Get<UIMessageBox>().OkBtn);
+
+        Assert.Equal(1, _count);
+    }
+
+    [Fact]
     public void A_popup_takes_the_clicks_for_what_it_covers()
     {
         OpenOffer();

@@ -95,4 +95,12 @@ public sealed class UtilsTests : IDisposable
     [InlineData("añb", 3, "añ")]
     [InlineData("ab", 9, "ab")]
     public void A_text_is_cut_between_characters(string text, int bytes, string expected) => Assert.Equal(expected, BadWordChecker.CheckWordLenth(text, bytes));
+
+    [Theory]
+    [InlineData(4.99, "usd", "$4.99")]
+    [InlineData(1234.5, "EUR", "1.234,50\u00A0€")]
+    [InlineData(15000, "KRW", "₩15,000")]
+    [InlineData(1234.5, "XYZ", "1234.50")]
+    public void A_price_is_written_as_its_currency_is(double amount, string code, string expected) =>
+        Assert.Equal(expected, Extension.FormatCurrency(amount, code));
 }

@@ -15,6 +15,9 @@ public abstract class EntityLogic : Component
 
     public bool IsShown { get; internal set; }
 
+    /// <summary>The first thing that went wrong in it since it was last asked for.</summary>
+    public Exception? Fault { get; internal set; }
+
     /// <summary>The entity that this one is attached to.</summary>
     public EntityLogic? ParentEntity { get; internal set; }
 

@@ -48,6 +48,7 @@ public sealed class EntityModule(Stage stage)
         entity.Object.Active = false;
         entity.Object.SetParent(_home, keepWorldPlace: false);
         Guard(entity, entity.OnRecycle);
+        entity.Fault = null;
         if (!_hidden.TryGetValue(entity.EntityAssetName, out var waiting))
             _hidden[entity.EntityAssetName] = waiting = new Stack<EntityLogic>();
         waiting.Push(entity);
@@ -109,6 +110,7 @@ public sealed class EntityModule(Stage stage)
         }
         catch (Exception fault)
         {
+            entity.Fault ??= fault;
             stage.Log.Error($"{entity} failed", fault);
         }
     }

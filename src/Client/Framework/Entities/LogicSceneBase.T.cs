@@ -24,12 +24,21 @@ public abstract class LogicSceneBase<T> : LogicSceneBase where T : LogicSceneBas
     public override long AddEntity(string path, object? userData, Action<EntityBase, object?>? callback, EntityBase? parent = null, string groupName = "Default")
     {
         _loadChildEntityCount++;
-        return base.AddEntity(path, userData, (entity, data) =>
+        try
         {
-            _loadChildEntityCount--;
-            callback?.Invoke(entity, data);
-            ReportFirstLoad();
-        }, parent, groupName);
+            return base.AddEntity(path, userData, (entity, data) =>
+            {
+                _loadChildEntityCount--;
+                Fault ??= entity.Fault;
+                callback?.Invoke(entity, data);
+                ReportFirstLoad();
+            }, parent, groupName);
+        }
+        catch (Exception fault)
+        {
+            Fault ??= fault; // the caller may get over it; a scene that is still loading does not
+            throw;
+        }
     }
 
     public void PlayBgm(int audioID) => _handle = ClientEntry.LogicSound.Play(audioID);
@@ -53,7 +62,7 @@ public abstract class LogicSceneBase<T> : LogicSceneBase where T : LogicSceneBas
         ClientEntry.Event.Fire(this, loaded);
 
         _isFirst = true;
-        _loadChildEntityCount++; // children may be there at once: the first report waits until all were asked for
+        _loadChildEntityCount = 1; // children may be there at once: the first report waits until all were asked for
         OnLoadChildEntity(userData);
         _loadChildEntityCount--;
         ReportFirstLoad();

@@ -21,8 +21,7 @@ public sealed class LocalizationModule(TextService? fonts = null)
     }
 
     /// <summary>What the machine itself speaks.</summary>
-    public static Language SystemLanguage => FromLocale(
-        Environment.GetEnvironmentVariable("LC_ALL") is { Length: > 0 } all ? all : Environment.GetEnvironmentVariable("LANG") ?? "");
+    public static Language SystemLanguage => FromLocale(SystemLocale.Name);
 
     public int DictionaryCount => _texts.Count;
 
@@ -49,11 +48,11 @@ public sealed class LocalizationModule(TextService? fonts = null)
         _ => "en",
     };
 
-    /// <param name="locale">As in "pt_BR.UTF-8".</param>
-    internal static Language FromLocale(string locale) => locale.Split('.', '@')[0] switch
+    /// <param name="locale">As in "pt_BR.UTF-8" or "zh-Hant-TW".</param>
+    public static Language FromLocale(string locale) => locale.Split('_', '-', '.', '@') switch
     {
-        "zh_TW" or "zh_HK" or "zh_MO" => Language.ChineseTraditional,
-        var name => name.Split('_', '-')[0] switch
+        ["zh", "Hant" or "TW" or "HK" or "MO", ..] => Language.ChineseTraditional,
+        var parts => parts[0] switch
         {
             "zh" => Language.ChineseSimplified,
             "en" => Language.English,

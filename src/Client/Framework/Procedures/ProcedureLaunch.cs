@@ -25,7 +25,7 @@ public sealed class ProcedureLaunch : LogicProcedureBase
         else if (Enum.TryParse<Language>(Utils.Setting.GetString(key, ""), out var saved))
             language = saved;
 
-        if (Enum.IsDefined(typeof(LanguageSupport), language.ToString()))
+        if (Utils.Game.IsSupportLanuage(language, out _))
         {
             ClientEntry.Localization.Language = language;
             return;

@@ -30,12 +30,18 @@ public sealed class ProcedureLoadScene : LogicProcedureBase
         }
         catch (Exception fault)
         {
-            ShowProcedureErrorInfo($"load scene failed:{fault.Message}");
+            Fail(fault);
         }
     }
 
     protected internal override void OnUpdate()
     {
+        if (_curScene?.Fault is { } fault)
+        {
+            Fail(fault);
+            return;
+        }
+
         if (_tCount < 0)
         {
             if (_curScene?.ChildEntityIsLoaded() == true && WorksIsFinal())
@@ -53,5 +59,13 @@ public sealed class ProcedureLoadScene : LogicProcedureBase
 
         LoadingView.HideLoadingUI();
         ClientEntry.Procedure.ChangeState(ProcedureData.LoadSceneFile!.ChangeToProcedure);
+    }
+
+    private void Fail(Exception fault)
+    {
+        _curScene = null;
+        _tCount = -1;
+        ClientEntry.Entity.HideAllLoadedEntities(); // half a scene must not go on behind the message
+        ShowProcedureErrorInfo($"load scene failed:{fault.Message}");
     }
 }

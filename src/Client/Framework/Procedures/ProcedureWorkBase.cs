@@ -46,7 +46,7 @@ public abstract class ProcedureWorkBase
             {
                 await read();
             }
-            catch (IOException fault)
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
                 if (visit == _visit)
                     _procedure.ShowProcedureErrorInfo(explain(fault.Message));

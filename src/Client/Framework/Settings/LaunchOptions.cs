@@ -52,6 +52,8 @@ public sealed class LaunchOptions
                 return Enum.Parse(type, text, ignoreCase: true);
             if (type == typeof(List<int>))
                 return text.Trim('[', ']').Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList();
+            if (type == typeof(List<string>))
+                return text.Split(['[', ']', ',', '"'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).ToList();
             return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         }
         catch (Exception fault) when (fault is FormatException or OverflowException or ArgumentException)

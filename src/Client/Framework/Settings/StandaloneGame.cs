@@ -43,6 +43,7 @@ public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
     /// <summary>Off shows the keys of all texts instead of the texts.</summary>
     public bool _languageReplace { get; set; } = true;
 
+    /// <summary>The log also tells what goes well.</summary>
     public bool DebugLog { get; set; }
 
     /// <summary>The primary channel of analytics is repeated in the log; the next two do that for the second and for milestones.</summary>
@@ -76,7 +77,43 @@ public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
     /// <summary>Forgets at the start all that this machine remembers.</summary>
     public bool DeleteLocalPrefs { get; set; }
 
+    /// <summary>Where films earn much.</summary>
+    public List<string> HighValueCountryCode { get; set; } = ["US", "JP", "KR", "TW", "HK", "MO", "GB"];
+
+    // Addresses outside the game, build settings as well; empty where this build has none
+
+    public string DefaultCommunityUrl { get; set; } = "";
+
+    public string ChineseTraditionalCommunityUrl { get; set; } = "";
+
+    public string JapaneseCommunityUrl { get; set; } = "";
+
+    public string KoreanCommunityUrl { get; set; } = "";
+
+    public string SocialPageUrl { get; set; } = "";
+
+    public string StorePageUrl { get; set; } = "";
+
+    public string FeedbackMail { get; set; } = "";
+
+    /// <summary>Where the players of the chosen language meet; those without a place of their own go where all others do.</summary>
+    public string CommunityUrl => ClientEntry.Localization.Language switch
+    {
+        Language.ChineseTraditional when ChineseTraditionalCommunityUrl != "" => ChineseTraditionalCommunityUrl,
+        Language.Japanese when JapaneseCommunityUrl != "" => JapaneseCommunityUrl,
+        Language.Korean when KoreanCommunityUrl != "" => KoreanCommunityUrl,
+        _ => DefaultCommunityUrl,
+    };
+
+    public bool GlobalVervion => platfrom == PlatformType.Google;
+
     // State of the run
+
+    /// <summary>All that the server keeps of the player has been read.</summary>
+    public bool isLoadData { get; internal set; }
+
+    /// <summary>The player has agreed to the terms in this run.</summary>
+    public bool userPrivacy { get; internal set; }
 
     /// <summary>The first opening of the main screen in this run.</summary>
     public static bool FirstEnter { get; set; } = true;
@@ -115,6 +152,7 @@ public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
     /// <summary>Run once, before the language is chosen.</summary>
     public void Init()
     {
+        Utils.TimeHelp.Zone = JsonHost ? TimeZoneInfo.Utc : TimeZoneInfo.Local;
         if (DeleteLocalPrefs)
         {
             ClientEntry.Setting.RemoveAllSettings();
@@ -128,10 +166,18 @@ public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
             ClientEntry.LocalServer.Start();
     }
 
+    /// <summary>Keeps the player from touching anything until what it gives is disposed.</summary>
     /// <param name="fade">Real seconds until the player sees that the game waits.</param>
+    public WaitHold Hold(float fade) => waitLock.Hold(fade);
+
+    /// <summary>The same for a wait that somebody else ends, with <see cref="UnLock"/>.</summary>
     public void Lock(float fade) => waitLock.Lock(fade);
 
     public void UnLock() => waitLock.UnLock();
+
+    /// <summary>Sets the clock without a login. The callback hears false when only this machine could tell the time.</summary>
+    public void GetWebTime(Action<bool> callBack) =>
+        Stage.Begin(async () => callBack(await Utils.TimeHelp.GetWebTime(Standalone ? "" : GameConstants.serverStateUrl)));
 
     protected override void OnUpdated(float seconds)
     {

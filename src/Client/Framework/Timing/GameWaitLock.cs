@@ -14,25 +14,44 @@ public sealed class GameWaitLock : Component
     /// <summary>Covers the screen and takes every touch.</summary>
     public SceneObject blocker = null!;
 
-    private int _locks;
+    private readonly HashSet<WaitHold> _holds = [];
+    private readonly Stack<WaitHold> _unowned = [];
     private float _fadeTime;
     private float _curTime;
 
-    /// <summary>Every lock needs its own <see cref="UnLock"/>: one that ends never frees what another still waits for.</summary>
+    /// <summary>Locks until what it gives is disposed: one holder who is done never frees what another still waits for.</summary>
     /// <param name="fadeTime">Real seconds until the sign appears.</param>
-    public void Lock(float fadeTime)
+    public WaitHold Hold(float fadeTime)
     {
         _curTime = 0;
-        if (_locks++ > 0)
-            return;
-        _fadeTime = fadeTime;
-        blocker.Active = true;
-        root.Active = fadeTime == 0;
+        if (_holds.Count == 0)
+        {
+            _fadeTime = fadeTime;
+            blocker.Active = true;
+            root.Active = fadeTime == 0;
+        }
+
+        var hold = new WaitHold(this);
+        _holds.Add(hold);
+        return hold;
     }
 
+    /// <summary>For a wait that another part of the game ends, as the way from the title to the main scene.</summary>
+    public void Lock(float fadeTime) => _unowned.Push(Hold(fadeTime));
+
+    /// <summary>Ends one <see cref="Lock"/>, and never a <see cref="Hold"/>.</summary>
     public void UnLock()
     {
-        if (_locks > 0 && --_locks == 0)
+        if (_unowned.TryPop(out var hold))
+            Release(hold);
+    }
+
+    /// <summary>Puts off the moment at which the lock gives up.</summary>
+    public void KeepWaiting() => _curTime = 0;
+
+    internal void Release(WaitHold hold)
+    {
+        if (_holds.Remove(hold) && _holds.Count == 0)
             Free();
     }
 
@@ -40,7 +59,7 @@ public sealed class GameWaitLock : Component
 
     protected override void OnUpdated(float seconds)
     {
-        if (_locks == 0)
+        if (_holds.Count == 0)
             return;
         var elapsed = Stage.Clock.RealDelta;
         _curTime += elapsed;
@@ -59,7 +78,8 @@ public sealed class GameWaitLock : Component
 
     private void Free()
     {
-        _locks = 0;
+        _holds.Clear();
+        _unowned.Clear();
         blocker.Active = false;
         root.Active = false;
     }

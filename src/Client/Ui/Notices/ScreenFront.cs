@@ -13,7 +13,7 @@ public sealed class ScreenFront : IGameFront
         Utils.UI.OpenMsgBox(new Utils.UIParameter.UIMessageBox
         {
             title = Utils.StringKey.Tips_Title, content = content, okLabel = ok, OnOkEvent = onOk, cancelLabel = cancel, OnCancelEvent = onCancel,
-            onlyOK = cancel == null, language = true,
+            onlyOK = cancel == null, language = true, needsAnswer = true,
         });
 
     public void Restart()

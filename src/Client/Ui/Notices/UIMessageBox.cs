@@ -34,7 +34,11 @@ public sealed class UIMessageBox : UIDisplay<Utils.UIParameter.UIMessageBox>
         CloseSelf();
     }
 
-    protected internal override void OnClickBackGround() => CloseSelf();
+    protected internal override void OnClickBackGround()
+    {
+        if (!DisplayData.needsAnswer)
+            CloseSelf();
+    }
 
     protected override void OnInitDisplay()
     {

@@ -101,7 +101,8 @@ public sealed class UILogicButton : Button
         _isShownDown = isDown;
         var (time, ease) = isDown ? (DownTime, Ease.OutQuad) : (UpTime, Ease.OutBack);
         Stage.Tweens.Kill(this);
-        Stage.Tweens.MoveLocal(Body, isDown ? DownWay : Vector2.Zero, time).Ease(ease).InRealTime().OwnedBy(this);
+        var rest = Body.LocalPosition - Body.Offset; // not the origin when the button hangs by a corner
+        Stage.Tweens.MoveLocal(Body, isDown ? rest + DownWay : rest, time).Ease(ease).InRealTime().OwnedBy(this);
         Stage.Tweens.Scale(Body, isDown ? DownScale : 1, time).Ease(ease).InRealTime().OwnedBy(this);
     }
 }
