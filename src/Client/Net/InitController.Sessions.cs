@@ -14,7 +14,7 @@ public sealed partial class InitController
     {
         if (!restore || GetLoginType() != TypeOf(account) || RestoreSession() is not { } session)
             return await NewSession(client, account);
-        if (!session.HasExpired(DateTimeOffset.UtcNow + RefreshBefore))
+        if (!session.HasExpired(Utils.TimeHelp.MachineNow + RefreshBefore))
             return session;
 
         try

@@ -18,6 +18,9 @@ public static partial class Utils
         /// <summary>Now; 0 while the server has not said anything yet.</summary>
         public static long CurTime { get; private set; }
 
+        /// <summary>The machine's own clock, which the player can set: for logs and the like, never for what he may claim.</summary>
+        public static DateTimeOffset MachineNow => DateTimeOffset.UtcNow;
+
         // One offset for all times, that of 1970: so both conversions undo each other, summer time or not.
         private static DateTime Epoch => TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, Zone);
 
@@ -47,7 +50,7 @@ public static partial class Utils
                 Debugger.LogWarning($"The web did not tell the time: {fault.Message}");
             }
 
-            CurTime = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+            CurTime = MachineNow.ToUnixTimeSeconds();
             return false;
         }
 
@@ -104,7 +107,7 @@ public static partial class Utils
         public static string TimeToUTCFullString(long stamp)
         {
             if (stamp == 0)
-                stamp = CurTime != 0 ? CurTime : DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+                stamp = CurTime != 0 ? CurTime : MachineNow.ToUnixTimeSeconds();
             return $"{DateTimeOffset.FromUnixTimeSeconds(stamp):yyyy-MM-dd HH:mm:ss}";
         }
 

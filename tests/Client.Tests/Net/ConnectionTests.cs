@@ -18,12 +18,12 @@ public class ConnectionTests
 
         var connection = game.LogIn();
         Assert.True(game.Wait(ClientEntry.Global.RpcServerInfo(true)));
+        Assert.Equal(game.Clock.Now.ToUnixTimeSeconds(), Utils.TimeHelp.CurTime, tolerance: 1.0);
 
         var levels = game.Wait(ClientEntry.Global.Ask<LevelInfo>("RpcLevelInfo"));
 
         Assert.Equal(1, levels!.LevelNow);
         Assert.Equal(connection.Session!.UserId, connection.Account!.User.Id);
-        Assert.Equal(DateTimeOffset.UtcNow.ToUnixTimeSeconds(), Utils.TimeHelp.CurTime, tolerance: 5.0);
         game.RunUntil(() => connection.Socket!.IsConnected);
         Assert.False(game.IsLocked);
     }

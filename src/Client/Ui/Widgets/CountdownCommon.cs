@@ -43,7 +43,7 @@ public sealed class CountdownCommon : ComponentBase
 
     public override void OnUpdate1S(float elapseSeconds)
     {
-        var now = Utils.TimeHelp.CurTime != 0 ? Utils.TimeHelp.CurTime : DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        var now = Utils.TimeHelp.CurTime != 0 ? Utils.TimeHelp.CurTime : Utils.TimeHelp.MachineNow.ToUnixTimeSeconds();
         if (End(now) is not { } end || Get<Label>() is not { } label)
             return;
 
