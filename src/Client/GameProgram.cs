@@ -47,11 +47,9 @@ public sealed class GameProgram : IDisposable
         _stage.Pictures.WillBeSeen = _picture == null;
         _stage.Pictures.ReadAhead("backgrounds/night", "backgrounds/logo", "ui/bar", "backgrounds/title", "bosses/"); // while the window opens
         _window = new GameWindow("Gloamfield", Dusk, isHidden: _picture != null);
-        ClientEntry.InitBuiltinComponents(_stage, dataFolder);
-        _stage.Content.Template("Logic/Launch").Create(_stage);
-        options.ApplyTo(StandaloneGame.Instance!);
+        GameStage.Open(_stage, dataFolder);
         ProcedureLoadingView.Instance.QuitRequested += _window.Close;
-        ClientEntry.Procedure.ChangeState<ProcedureLaunch>();
+        GameStage.Launch(options);
     }
 
     private static string DefaultDataFolder =>

@@ -1,7 +1,9 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Shared;
+using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client;
 
@@ -27,6 +29,35 @@ public static class GameStage
         }, log);
         SetWhatMeets(stage);
         return stage;
+    }
+
+    /// <summary>Brings the game's services onto a stage. Nothing runs yet.</summary>
+    public static void Open(Stage stage, string dataFolder)
+    {
+        ClientEntry.InitBuiltinComponents(stage, dataFolder);
+        stage.Content.Template("Logic/Launch").Create(stage);
+        ClientEntry.InitFrameworkComponents();
+    }
+
+    /// <summary>Starts the game that was opened: it loads, shows its title and logs in.</summary>
+    public static void Launch(LaunchOptions options)
+    {
+        options.ApplyTo(StandaloneGame.Instance!);
+        ClientEntry.Procedure.ChangeState<ProcedureLaunch>();
+    }
+
+    /// <summary>In place of <see cref="Launch"/>, for a game that needs its tables and nothing else.</summary>
+    /// <param name="changeTable">May change a table before it is read: takes its name and its text.</param>
+    public static void LoadTables(Stage stage, Func<string, string, string>? changeTable = null)
+    {
+        ProcedureLoadingView.Instance.HideLoadingUI();
+        foreach (var name in DataTableStore.StartupTables)
+        {
+            var text = File.ReadAllText(stage.Content.PathOf($"Index/Tables/{name}", ".txt"));
+            ClientEntry.DataTable.Create(name)!.Fill(changeTable?.Invoke(name, text) ?? text);
+        }
+
+        ClientEntry.DataTableLoaded();
     }
 
     /// <summary>Only these layers touch each other: what can't matter costs nothing.</summary>

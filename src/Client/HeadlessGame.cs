@@ -18,17 +18,8 @@ public sealed class HeadlessGame : IDisposable
     public HeadlessGame(Log log, int seed, Func<string, string, string>? changeTable = null)
     {
         Stage = GameStage.Create(log, seed);
-        ClientEntry.InitBuiltinComponents(Stage, _dataFolder.FullName);
-        Stage.Content.Template("Logic/Launch").Create(Stage);
-        ClientEntry.InitFrameworkComponents();
-        ProcedureLoadingView.Instance.HideLoadingUI();
-        foreach (var name in DataTableStore.StartupTables)
-        {
-            var text = File.ReadAllText(Stage.Content.PathOf($"Index/Tables/{name}", ".txt"));
-            ClientEntry.DataTable.Create(name)!.Fill(changeTable?.Invoke(name, text) ?? text);
-        }
-
-        ClientEntry.DataTableLoaded();
+        GameStage.Open(Stage, _dataFolder.FullName);
+        GameStage.LoadTables(Stage, changeTable);
     }
 
     public Stage Stage { get; }

@@ -1,4 +1,5 @@
-using Gloamfield.Client.Framework;
+using System.Reflection;
+using Gloamfield.Client.State;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Scenes;
 
@@ -7,21 +8,21 @@ namespace Gloamfield.Client.Tests;
 /// <summary>The client's services on a stage without a window, with settings of their own and a record of what went wrong.</summary>
 internal sealed class TestClient : IDisposable
 {
-    private readonly DirectoryInfo _dataFolder = Directory.CreateTempSubdirectory("gloamfield-test-");
+    private readonly DirectoryInfo? _ownFolder;
 
     /// <param name="contentFolder">The game's own unless given.</param>
-    public TestClient(string? contentFolder = null)
+    /// <param name="dataFolder">A new one that goes with the client, unless given.</param>
+    public TestClient(string? contentFolder = null, string? dataFolder = null)
     {
         var log = new Log();
         log.Written += (level, text, cause) =>
         {
             if (level == LogLevel.Error)
-                Errors.Add(cause == null ? text : $"{text}: {cause.Message}");
+                Errors.Add(cause == null ? text : $"{text}: {cause}");
         };
         Stage = GameStage.Create(log, seed: 1, contentFolder);
-        ClientEntry.InitBuiltinComponents(Stage, _dataFolder.FullName);
-        Stage.Content.Template("Logic/Launch").Create(Stage);
-        ClientEntry.InitFrameworkComponents();
+        _ownFolder = dataFolder == null ? Directory.CreateTempSubdirectory("gloamfield-test-") : null;
+        GameStage.Open(Stage, dataFolder ?? _ownFolder!.FullName);
     }
 
     public Stage Stage { get; }
@@ -50,6 +51,11 @@ internal sealed class TestClient : IDisposable
     public void Dispose()
     {
         Stage.Dispose();
-        _dataFolder.Delete(recursive: true);
+        _ownFolder?.Delete(recursive: true);
+        var heard = typeof(GlobalComponent).GetEvents(BindingFlags.Public | BindingFlags.Static)
+            .Select(static told => typeof(GlobalComponent).GetField(told.Name, BindingFlags.NonPublic | BindingFlags.Static)!)
+            .Where(static field => field.GetValue(null) != null).ToList();
+        heard.ForEach(static field => field.SetValue(null, null)); // the next test is not to blame
+        Assert.True(heard.Count == 0, $"The game is over, and somebody still listens to {string.Join(", ", heard.Select(static field => field.Name))}");
     }
 }

@@ -66,8 +66,6 @@ public static class ClientEntry
     /// <summary>Finds all components in the launch scene, then tells each in its order that the others are there.</summary>
     public static void InitFrameworkComponents()
     {
-        if (Components.Count > 0)
-            return;
         GameObjectPool = FindAndAddComponent<GameObjectPoolComponent>();
         AsynCondition = FindAndAddComponent<AsynConditionComponent>();
         Scheduler = FindAndAddComponent<SchedulerComponent>();

@@ -18,6 +18,7 @@ public sealed class GameClient : IDisposable
     private readonly string _serverKey;
     private Task _lastTurn = Task.CompletedTask;
     private int _retries;
+    private int _underWay;
 
     public GameClient(string scheme, string host, int port, string serverKey)
     {
@@ -28,6 +29,9 @@ public sealed class GameClient : IDisposable
 
     /// <summary>Brings what the server tells, be it by itself or along with a reply.</summary>
     public GameSocket Socket { get; }
+
+    /// <summary>A request waits for its answer.</summary>
+    public bool IsBusy => Volatile.Read(ref _underWay) > 0 || !_lastTurn.IsCompleted;
 
     public TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(15);
 
@@ -210,8 +214,16 @@ public sealed class GameClient : IDisposable
             request.Headers.Add(ServerProtocol.CallIdHeader, callId.ToString());
 
         using var patience = new CancellationTokenSource(Timeout);
-        using var response = await _http.SendAsync(request, patience.Token).ConfigureAwait(false);
-        return (response.StatusCode, await response.Content.ReadAsByteArrayAsync(patience.Token).ConfigureAwait(false));
+        Interlocked.Increment(ref _underWay);
+        try
+        {
+            using var response = await _http.SendAsync(request, patience.Token).ConfigureAwait(false);
+            return (response.StatusCode, await response.Content.ReadAsByteArrayAsync(patience.Token).ConfigureAwait(false));
+        }
+        finally
+        {
+            Interlocked.Decrement(ref _underWay);
+        }
     }
 
     private static T Read<T>(byte[] reply)

@@ -12,15 +12,23 @@ public sealed class LocalServer : IClientComponent
     /// <summary>Ends when the server can be reached; at once when the game plays on another one. Fails with the reason.</summary>
     public Task Started { get; private set; } = Task.CompletedTask;
 
+    /// <summary>Ends when the server has let go of its file, after the game.</summary>
+    public Task Stopped { get; private set; } = Task.CompletedTask;
+
+    /// <summary>Has the last word on how the server is set up: a test gives it a clock and a seed.</summary>
+    public Func<ServerOptions, ServerOptions> Adjust { get; set; } = static options => options;
+
+    public bool IsStarting => _server is { IsCompleted: false };
+
     public void Start()
     {
-        _server = GameServer.StartAsync(new ServerOptions
+        _server = GameServer.StartAsync(Adjust(new ServerOptions
         {
             Database = Path.Combine(ClientEntry.DataFolder, "gloamfield.db"),
             Content = Stage.Content.Folder,
             ClientKey = StandaloneGame.Instance!.ServerKey,
             Testers = StandaloneGame.Instance.GM,
-        });
+        }));
         Started = UseAsync(_server);
         Stage.Begin(() => Started); // a failure is in the log even when nobody logs in
     }
@@ -33,10 +41,11 @@ public sealed class LocalServer : IClientComponent
         return path;
     }
 
+    /// <summary>Nothing is lost when the process ends before the server has: what was answered is on the disk.</summary>
     protected override void OnDestroyed()
     {
-        // Nothing is lost when the process ends before: what was answered is on the disk.
-        _server?.ContinueWith(static server => server.Result.DisposeAsync().AsTask(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        if (_server is { } server)
+            Stopped = Task.Run(async () => await (await server).DisposeAsync());
     }
 
     private async Task UseAsync(Task<GameServer> start)

@@ -16,6 +16,9 @@ public sealed class UIDisplayManagerComponent : IClientComponent
     private readonly Queue<Utils.UIParameter.UITips> _tips = [];
     private UISystemRegist _screens = null!;
 
+    /// <summary>A notice was asked for.</summary>
+    public event Action<Utils.UIParameter.UITips>? TipShown;
+
     public override void OnInitComponent()
     {
         _screens = new UISystemRegist();
@@ -35,7 +38,11 @@ public sealed class UIDisplayManagerComponent : IClientComponent
     }
 
     /// <summary>Shows a notice as soon as the player can see it: not before the first scene, nor behind the loading view.</summary>
-    internal void ShowTip(Utils.UIParameter.UITips tip) => _tips.Enqueue(tip);
+    internal void ShowTip(Utils.UIParameter.UITips tip)
+    {
+        _tips.Enqueue(tip);
+        TipShown?.Invoke(tip);
+    }
 
     public LogicUIBase? FindUI(string name) => Find(screen => screen.AssetName == name);
 

@@ -15,5 +15,11 @@ internal interface IScreenSamples
 /// <param name="After">Seconds until everything has come in and is worth a look.</param>
 internal sealed record ScreenSample(string Screen, Func<object?> Parameter, string Case = "", float After = 1.5f)
 {
+    /// <summary>The screen is opened over the main screen of a real player, who has passed so many levels.</summary>
+    public int? Passed { get; init; }
+
+    /// <summary>Gives that player what else he needs, through the server; once, before the first language.</summary>
+    public Action<TestGame>? Prepare { get; init; }
+
     public override string ToString() => Screen[(Screen.LastIndexOf('/') + 1)..] + (Case.Length > 0 ? "-" + Case : "");
 }

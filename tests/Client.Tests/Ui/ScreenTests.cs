@@ -86,7 +86,8 @@ public sealed class ScreenTests
         foreach (var sample in SamplesOf(screen))
         {
             using var screens = GameFor(sample);
-            screens.ShowEvening();
+            if (screens is not TestGame)
+                screens.ShowEvening();
             foreach (var language in Pictured)
             {
                 screens.Speak(language);
@@ -104,7 +105,15 @@ public sealed class ScreenTests
 
     private static IEnumerable<ScreenSample> SamplesOf(string screen) => Samples.Where(sample => NameOf(sample) == screen);
 
-    private static TestScreens GameFor(ScreenSample sample) => new();
+    private static TestScreens GameFor(ScreenSample sample)
+    {
+        if (sample is { Passed: null, Prepare: null })
+            return new TestScreens();
+        var game = new TestGame(sample.Passed ?? 0);
+        sample.Prepare?.Invoke(game);
+        Close(game);
+        return game;
+    }
 
     private static double MeasureOpening(TestScreens screens, ScreenSample sample)
     {
@@ -120,13 +129,21 @@ public sealed class ScreenTests
 
     private static void Open(TestScreens screens, ScreenSample sample)
     {
+        if (screens is TestGame && sample.Screen != Const.Path.PrefabUI.UIMain)
+            OpenMainScreenAlone(screens);
         Utils.UI.OpenUI(sample.Screen, sample.Parameter());
-        screens.Stage.Run(sample.After);
+        screens.Run(sample.After);
+    }
+
+    private static void OpenMainScreenAlone(TestScreens screens)
+    {
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIMain);
+        ((TestGame)screens).ClosePopUps();
     }
 
     private static void Close(TestScreens screens)
     {
         Utils.UI.CloseAll();
-        screens.Stage.Run(seconds: 0.3f);
+        screens.Run(seconds: 0.3f);
     }
 }

@@ -6,27 +6,27 @@ using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
+using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Tests.Ui;
 
 /// <summary>The client with its tables and texts, ready to open screens, and a hand that touches them.</summary>
-internal sealed class TestScreens : IDisposable
+internal class TestScreens : IDisposable
 {
-    private readonly TestClient _client = new();
-
     public TestScreens(Language language = Language.English)
+        : this(new TestClient())
     {
-        ProcedureLoadingView.Instance.HideLoadingUI();
-        foreach (var name in DataTableStore.StartupTables)
-            ClientEntry.DataTable.Create(name)!.Fill(File.ReadAllText(Stage.Content.PathOf($"Index/Tables/{name}", ".txt")));
-        ClientEntry.DataTableLoaded();
+        GameStage.LoadTables(Stage);
         Speak(language);
     }
 
-    public Stage Stage => _client.Stage;
+    protected TestScreens(TestClient client) => Client = client;
 
-    public List<string> Errors => _client.Errors;
+    public Stage Stage => Client.Stage;
+
+    public List<string> Errors => Client.Errors;
+
+    protected TestClient Client { get; set; }
 
     public void Speak(Language language)
     {
@@ -44,27 +44,27 @@ internal sealed class TestScreens : IDisposable
     }
 
     /// <summary>The open screen of a class.</summary>
-    public T Get<T>() where T : LogicUIBase =>
-        Utils.UI.FindUI($"{Const.Path.UIRoot}{typeof(T).Name}/{typeof(T).Name}") as T
-        ?? throw new InvalidOperationException($"{typeof(T).Name} is not open");
+    public T Get<T>() where T : LogicUIBase => Find<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} is not open");
+
+    public T? Find<T>() where T : LogicUIBase => Utils.UI.FindUI($"{Const.Path.UIRoot}{typeof(T).Name}/{typeof(T).Name}") as T;
 
     public void Press(Vector2 place)
     {
         Stage.Input.Mouse.MoveTo(place);
         Stage.Input.Mouse.Press();
-        Stage.Step();
+        Step();
     }
 
     public void MoveTo(Vector2 place)
     {
         Stage.Input.Mouse.MoveTo(place);
-        Stage.Step();
+        Step();
     }
 
     public void Release()
     {
         Stage.Input.Mouse.Release();
-        Stage.Step();
+        Step();
     }
 
     public void Click(Vector2 place)
@@ -73,15 +73,23 @@ internal sealed class TestScreens : IDisposable
         Release();
     }
 
-    public void Click(UILogicButton button) => Click(button.Rect.WorldArea.Center);
+    public virtual void Click(Touchable button) => Click(button.Rect.WorldArea.Center);
 
     public void Strike(Key key)
     {
         Stage.Input.Press(key);
         Stage.Input.Release(key);
-        Stage.Step();
-        Stage.Step();
+        Step();
+        Step();
     }
 
-    public void Dispose() => _client.Dispose();
+    public void Run(float seconds)
+    {
+        for (var steps = (int)MathF.Round(seconds / Engine.Time.Clock.Step); steps > 0; steps--)
+            Step();
+    }
+
+    public virtual void Step() => Stage.Step();
+
+    public virtual void Dispose() => Client.Dispose();
 }

@@ -2,13 +2,12 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Framework;
 
-/// <summary>The first procedure: all services begin, then the language is chosen.</summary>
+/// <summary>The first procedure: the settings take effect, then the language is chosen.</summary>
 public sealed class ProcedureLaunch : LogicProcedureBase
 {
     protected internal override void OnEnter()
     {
         base.OnEnter();
-        ClientEntry.InitFrameworkComponents();
         StandaloneGame.Instance!.Init();
         InitLanguageSettings();
         LoadingView.Reset();

@@ -81,22 +81,13 @@ public sealed partial class GlobalComponent
             return null;
         }
 
-        if (_lock)
-            StandaloneGame.Instance!.Lock(SignDelay);
-        try
-        {
-            var now = Utils.TimeHelp.CurTime;
-            if (now > 0 && session.ExpireTime - now < RefreshBefore)
-                await ClientEntry.initController.CustomSesstionRefresh();
-            var reply = await client.CallAsync(session, id, payload);
-            Utils.Debugger.Log($"Ret {id}:{payload} => {reply}");
-            return new RpcReply(id, reply);
-        }
-        finally
-        {
-            if (_lock)
-                StandaloneGame.Instance!.UnLock();
-        }
+        using var wait = _lock ? StandaloneGame.Instance!.Hold(SignDelay) : null;
+        var now = Utils.TimeHelp.CurTime;
+        if (now > 0 && session.ExpireTime - now < RefreshBefore)
+            await ClientEntry.initController.CustomSesstionRefresh();
+        var reply = await client.CallAsync(session, id, payload);
+        Utils.Debugger.Log($"Ret {id}:{payload} => {reply}");
+        return new RpcReply(id, reply);
     }
 
     /// <summary>After a new login everything goes by the new connection.</summary>

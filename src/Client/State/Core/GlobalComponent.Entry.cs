@@ -34,6 +34,7 @@ public sealed partial class GlobalComponent
 
     public void EnterGame()
     {
+        StandaloneGame.Instance!.isLoadData = true;
         ProcedureLoadingView.Instance.Reset();
         LogicProcedureBase.SetSceneData(Const.Path.ArtScene.SceneMain, Const.Path.LogicScene.SceneMain, typeof(ProcedureMain));
         ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();

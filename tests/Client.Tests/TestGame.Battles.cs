@@ -1,0 +1,53 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Screens.Battle.Results;
+using Gloamfield.Engine.Input;
+using Fighting = Gloamfield.Client.Battle.Battle;
+
+namespace Gloamfield.Client.Tests;
+
+// Battles, for journeys that are about what comes before and after them.
+internal sealed partial class TestGame
+{
+    /// <summary>Waits until the battle that a click has begun is running: its rules are read, its offers declined.</summary>
+    public Fighting WaitForBattle()
+    {
+        WaitUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureBattle && !IsHeldUp, LoadingPatience, "a battle");
+        Fight(seconds: 1.5f);
+        return Fighting.Instance;
+    }
+
+    /// <summary>Lets the battle run for so long. The hero stands still and takes the first of every choice.</summary>
+    public void Fight(float seconds)
+    {
+        var end = Stage.Clock.GameTime + seconds;
+        for (var keys = 0; Stage.Clock.GameTime < end || Stage.Clock.Scale == 0; Step())
+        {
+            if (Stage.Clock.Scale > 0)
+                continue;
+            Assert.True(keys++ < 100 + seconds, $"The battle does not go on. {Situation()}");
+            Run(ClickPause);
+            if (Stage.Clock.Scale == 0)
+                Strike(Top is UIBattle ? Key.Enter : Key.Escape);
+        }
+    }
+
+    /// <summary>Ends the running battle as if its minutes had been fought, and waits for its result.</summary>
+    public UILevelResult EndBattle(bool isVictory = true)
+    {
+        _clock.Now += TimeSpan.FromMinutes(5);
+        if (isVictory)
+            Fighting.Instance.PassLevel();
+        else
+            Fighting.Instance.PassFail();
+        return WaitFor<UILevelResult>();
+    }
+
+    /// <summary>From the click that began a battle to the main screen after it. Pop-ups stay.</summary>
+    public void PlayBattle(bool isVictory = true)
+    {
+        WaitForBattle();
+        Click(EndBattle(isVictory).OkBtn);
+        WaitForMainScreen();
+    }
+}

@@ -1,0 +1,257 @@
+using System.Runtime.CompilerServices;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Tests.Ui;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Input;
+using Gloamfield.Engine.Ui;
+using Microsoft.Extensions.Logging;
+
+namespace Gloamfield.Client.Tests;
+
+/// <summary>
+/// The real game without a window: started as the program starts it, against the server inside it, and played with clicks. No time
+/// passes while the server is asked, so a journey is the same on a busy machine. Whatever either side logs as an error fails it.
+/// </summary>
+internal sealed partial class TestGame : TestScreens
+{
+    /// <summary>When every player begins: a Wednesday morning.</summary>
+    public static readonly DateTimeOffset FirstDay = new(2031, 3, 5, 9, 0, 0, TimeSpan.Zero);
+
+    private const float Patience = 20; // seconds of the game
+    private const float LoadingPatience = 600; // the game's time runs on while the machine reads
+    private const float ClickPause = 0.5f; // a hastier second click would count as the first
+
+    private readonly string _folder;
+    private readonly string[] _settings;
+    private readonly GameClock _clock = new();
+    private readonly List<string> _tips = [];
+
+    /// <summary>A player on the main screen, with no pop-up open and the tutorial switched off.</summary>
+    /// <param name="passed">The levels that he has won, with what they paid. All that they opened has been announced.</param>
+    /// <param name="settings">As on the command line, such as "--GM".</param>
+    public TestGame(int passed = 0, params string[] settings)
+        : this(CopyOfPlayer(passed), ["--SkipGuide", .. settings], FirstDay.AddHours(1))
+    {
+        WaitForMainScreen();
+        ClosePopUps();
+    }
+
+    private TestGame(string folder, string[] settings, DateTimeOffset now)
+        : base(new TestClient(dataFolder: folder))
+    {
+        (_folder, _settings, _clock.Now) = (folder, settings, now);
+        Launch();
+    }
+
+    public GlobalComponent Global => ClientEntry.Global;
+
+    /// <summary>The server's time. It goes on with the game's.</summary>
+    public DateTimeOffset Now => _clock.Now;
+
+    /// <summary>The screen that the player deals with now.</summary>
+    public LogicUIBase? Top => ClientEntry.UIDisplay.GetTopActiveUI();
+
+    /// <summary>Every toast so far, mostly as its key.</summary>
+    public IReadOnlyList<string> Tips => _tips;
+
+    private static bool IsAsking => ClientEntry.LocalServer.IsStarting || ClientEntry.Global._connection?.Client?.IsBusy == true;
+
+    private static bool IsHeldUp => IsAsking || ProcedureLoadingView.Instance.IsVisible() || StandaloneGame.Instance!.waitLock.blocker.Active;
+
+    /// <summary>The very first start, with story and tutorial. The game is still loading.</summary>
+    public static TestGame NewPlayer(params string[] settings) => new(NewFolder(), settings, FirstDay);
+
+    public override void Step()
+    {
+        SpinWait.SpinUntil(static () => !IsAsking, TimeSpan.FromMinutes(1));
+        if (!Global.IsInitGame || ProcedureLoadingView.Instance.IsVisible())
+            Thread.Sleep(1); // files and documents are read beside the game
+        _clock.Now += TimeSpan.FromSeconds(Engine.Time.Clock.Step);
+        Stage.Step();
+    }
+
+    public void WaitUntil(Func<bool> holds, float atMost = Patience, [CallerArgumentExpression(nameof(holds))] string what = "")
+    {
+        for (var end = Stage.Clock.RealTime + atMost; !holds(); Step())
+            Assert.True(Stage.Clock.RealTime < end, $"It never came to {what}. {Situation()}");
+    }
+
+    /// <summary>Waits until the screen is the one on top and can be used.</summary>
+    public T WaitFor<T>(float atMost = Patience) where T : LogicUIBase
+    {
+        WaitUntil(() => Top is T && !IsHeldUp, Global.IsInitGame ? atMost : LoadingPatience, typeof(T).Name);
+        return (T)Top!;
+    }
+
+    /// <summary>Lets some work of the game come to its end.</summary>
+    public T Wait<T>(Task<T> work)
+    {
+        WaitUntil(() => work.IsCompleted);
+        return work.GetAwaiter().GetResult();
+    }
+
+    public void Wait(Task work)
+    {
+        WaitUntil(() => work.IsCompleted);
+        work.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Waits until no call is under way and nothing loads.</summary>
+    public void Settle()
+    {
+        var calmSteps = 0;
+        WaitUntil(() => (calmSteps = IsHeldUp ? 0 : calmSteps + 1) > 3, LoadingPatience, "rest");
+    }
+
+    /// <summary>
+    /// Clicks as a player does: scrolls there, waits for it to stand still, and fails when it stays hidden, covered or locked.
+    /// Afterwards the server has answered.
+    /// </summary>
+    public override void Click(Touchable button)
+    {
+        Settle();
+        for (var list = button.Object.Parent?.GetAbove<Scroller>(); list != null; list = list.Object.Parent?.GetAbove<Scroller>())
+            list.Reveal(button.Rect);
+        Run(ClickPause);
+        WaitUntil(() => button.IsUsable && TargetOver(button) == button, atMost: 3, $"a click on {button.Object}, under {TargetOver(button)?.Object}");
+        base.Click(button);
+        Settle();
+    }
+
+    /// <summary>Escape.</summary>
+    public void Back()
+    {
+        Settle();
+        Strike(Key.Escape);
+        Run(ClickPause);
+        Settle();
+    }
+
+    /// <summary>The working things of a class on the top screen, in the order of its template.</summary>
+    public List<T> All<T>() where T : class
+    {
+        var found = new List<T>();
+        Top!.Object.GetAllBelow(found);
+        return found;
+    }
+
+    /// <summary>Escapes from whatever opens over the main screen, until nothing more does.</summary>
+    public void ClosePopUps()
+    {
+        for (var (calm, tries) = (0, 0); calm < 3; tries++)
+        {
+            Assert.True(tries < 200, $"The pop-ups have no end. {Situation()}");
+            calm = Top?.AssetName == Const.Path.PrefabUI.UIMain ? calm + 1 : 0;
+            if (calm == 0)
+                Back();
+            else
+                Run(ClickPause);
+        }
+    }
+
+    /// <summary>Moves the server's clock, forwards or back, and lets the running game notice.</summary>
+    public void MoveClock(TimeSpan by)
+    {
+        _clock.Now += by;
+        Wait(Global.RpcServerInfo(false));
+        Run(seconds: 1.1f);
+        Settle();
+    }
+
+    /// <summary>To just after the next midnight.</summary>
+    public void NextDay() => MoveClock(Now.Date.AddDays(1).AddMinutes(1) - Now.DateTime);
+
+    /// <summary>Ends the game where it is and starts it on the same folder, up to its first screen after the title. Pop-ups stay.</summary>
+    /// <param name="away">How long the player was gone.</param>
+    public void Restart(TimeSpan away = default)
+    {
+        End();
+        _clock.Now += away;
+        Client = new TestClient(dataFolder: _folder);
+        Launch();
+        WaitForMainScreen();
+    }
+
+    /// <summary>Items, currencies, gear or charms, through the testers' calls. Less than none takes items away.</summary>
+    public void Give(int id, int count = 1)
+    {
+        var call = Shared.Rules.ItemIds.IsPiece(id) ? GlobalComponent.C_SMsg.rpc_add_equip : GlobalComponent.C_SMsg.rpc_add_money;
+        Assert.True(Wait(Global.Tell(call, $$"""{"{{id}}":{{count}}}""")), $"{id} was not given. {Situation()}");
+        Global.RefreshWalle();
+    }
+
+    public override void Dispose()
+    {
+        try
+        {
+            End();
+        }
+        finally
+        {
+            Directory.Delete(_folder, recursive: true);
+        }
+    }
+
+    private static string NewFolder() => Directory.CreateTempSubdirectory("gloamfield-test-").FullName;
+
+    private void Launch()
+    {
+        ClientEntry.UIDisplay.TipShown += tip => _tips.Add(tip.content);
+        ClientEntry.LocalServer.Adjust = options => options with
+        {
+            Clock = _clock,
+            Testers = true,
+            Log = log => log.AddProvider(new ErrorCollector(Errors)),
+        };
+        GameStage.Launch(new LaunchOptions(null, _settings));
+    }
+
+    private void End()
+    {
+        SpinWait.SpinUntil(static () => !IsAsking, TimeSpan.FromMinutes(1));
+        var server = ClientEntry.LocalServer;
+        var errors = Errors.ToList();
+        Client.Dispose();
+        server.Stopped.GetAwaiter().GetResult();
+        Assert.True(errors.Count == 0, string.Join('\n', errors.Distinct()));
+    }
+
+    private void WaitForMainScreen() =>
+        WaitUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMain && !IsHeldUp || Errors.Count > 0, LoadingPatience, "the main screen");
+
+    private Touchable? TargetOver(Touchable button) => Stage.Ui.TargetAt(button.Rect.WorldArea.Center);
+
+    private string Situation() => $"On top: {Top?.GetType().Name}. Tips: {string.Join(", ", _tips)}. {string.Join('\n', Errors.Distinct())}";
+
+    private sealed class GameClock : TimeProvider
+    {
+        private long _ticks; // the server reads them on its own thread
+
+        public DateTimeOffset Now
+        {
+            get => new(Interlocked.Read(ref _ticks), TimeSpan.Zero);
+            set => Interlocked.Exchange(ref _ticks, value.UtcTicks);
+        }
+
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+
+    private sealed class ErrorCollector(List<string> errors) : ILoggerProvider, ILogger
+    {
+        public ILogger CreateLogger(string category) => this;
+
+        public IDisposable? BeginScope<TState>(TState state) where TState : notnull => null;
+
+        public bool IsEnabled(LogLevel level) => level >= LogLevel.Error;
+
+        public void Log<TState>(LogLevel level, EventId id, TState state, Exception? fault, Func<TState, Exception?, string> words)
+        {
+            if (IsEnabled(level))
+                errors.Add($"The server: {words(state, fault)} {fault}");
+        }
+
+        public void Dispose() { }
+    }
+}
