@@ -1,10 +1,9 @@
 using Gloamfield.Server.Accounts;
-using Gloamfield.Server.Calls;
 using Gloamfield.Server.ClientStorage;
 using Gloamfield.Server.Documents;
 using Gloamfield.Server.Http;
-using Gloamfield.Server.Players;
 using Gloamfield.Server.Pushes;
+using Gloamfield.Server.Shop;
 using Gloamfield.Server.Storage;
 using Gloamfield.Shared;
 using Microsoft.AspNetCore.Builder;
@@ -39,9 +38,22 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Where a damaged database was moved at the start, so that the player can be told; else null.</summary>
     public string? SetAside => _database.SetAside;
 
+    private PlayerBook Players => _app.Services.GetRequiredService<PlayerBook>();
+
     /// <summary>Starts a server. Fails with an <see cref="IOException"/> that says why when it cannot.</summary>
     public static Task<GameServer> StartAsync(ServerOptions options) =>
         Task.Run(() => StartHereAsync(options)); // it takes a third of a second that no frame can spare
+
+    /// <summary>Looks at a player as he is stored, past all calls. Nothing is saved.</summary>
+    public Task<T> ReadPlayerAsync<T>(string id, Func<Player, T> read) => _database.Run(db => read(Players.Open(db, id)));
+
+    /// <summary>Changes a player as a call would, for tests and tools. His devices learn of it when they next ask.</summary>
+    public Task ChangePlayerAsync(string id, Action<Player> change) => _database.Run(db =>
+    {
+        var player = Players.OpenToday(db, id);
+        change(player);
+        player.Save();
+    });
 
     public async ValueTask DisposeAsync()
     {
@@ -77,14 +89,16 @@ public sealed class GameServer : IAsyncDisposable
                 .AddSingleton(options.Clock)
                 .AddSingleton(options.Verifiers)
                 .AddSingleton(new GameTables(options.Content ?? ContentFolder.Find()))
-                .AddSingleton<NewPlayer>()
+                .AddSingleton<Features>()
+                .AddSingleton<PlayerBook>()
+                .AddSingleton<Store>()
                 .AddSingleton(database)
                 .AddSingleton(signer)
                 .AddSingleton<Sessions>()
                 .AddSingleton<AccountBook>()
                 .AddSingleton<ObjectListing>()
                 .AddSingleton<CallGate>()
-                .AddSingleton(services => new CallTable(services, options.Calls))
+                .AddSingleton<CallTable>()
                 .AddSingleton(services => new PushHub(services.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping))
                 .AddSingleton(new PublicDocuments(options.Documents))
                 .AddSingleton<Endpoints>();

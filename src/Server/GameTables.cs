@@ -1,5 +1,4 @@
-using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Server;
 
@@ -8,12 +7,22 @@ public sealed class GameTables(string contentFolder)
 {
     private readonly DataTableStore _store = DataTableStore.LoadFolder(Path.Combine(contentFolder, "Index", "Tables"));
 
+    /// <summary>The levels of the main road, in order.</summary>
+    public IReadOnlyList<DRLevel> MainLevels => field ??= [.. All<DRLevel>().Where(level => level.Type == (int)Level.LevelType.Normal)];
+
     public DataTable<T> All<T>()
         where T : GameDataRowBase, new() => _store.Get<T>()!;
 
     public T? Find<T>(int id)
         where T : GameDataRowBase, new() => All<T>().Find(id);
 
+    /// <summary>The row that a request names. Refuses the call when there is none.</summary>
+    public T Row<T>(int id)
+        where T : GameDataRowBase, new() => Find<T>(id) ?? throw new CallRefused(err.BadInput);
+
     /// <summary>A number of the rules, cut to a whole one; 0 when the table has none.</summary>
     public int Constant(consts id) => (int)(Find<DRConst>((int)id)?.Data ?? 0);
+
+    /// <inheritdoc cref="Constant(consts)"/>
+    public int Constant(ConstType id) => Constant((consts)id);
 }

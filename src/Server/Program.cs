@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
-using System.Security.Cryptography.X509Certificates;
+using System.Security.Cryptography;
 using Gloamfield.Server;
-using Microsoft.Extensions.Configuration;
 
 // A game server for many players.
 
@@ -14,8 +13,11 @@ const string usage =
         --clientKey KEY                                      only clients with this key may play
         --documents FOLDER                                   with your own serverState.json and announcement.json
         --testers true                                       gives players whatever they ask for
+        --practice-store                                     lets players order for nothing what would cost money
+        --days-ahead 1.5                                     moves the game's calendar, for testers
+        --seed 7                                             the same calls roll the same things
 
-    Each can also be an environment variable, such as GLOAMFIELD_DATABASE.
+    Each can also be an environment variable, such as GLOAMFIELD_DATABASE or GLOAMFIELD_PRACTICESTORE=true.
     """;
 
 if (args is ["--help"])
@@ -24,20 +26,9 @@ if (args is ["--help"])
     return 0;
 }
 
-var settings = new ConfigurationBuilder().AddEnvironmentVariables("GLOAMFIELD_").AddCommandLine(args).Build();
-var options = new ServerOptions
-{
-    Url = settings["url"] ?? "http://127.0.0.1:57350;http://127.0.0.1:59090",
-    Certificate = settings["certificate"] is { } file ? X509Certificate2.CreateFromPemFile(file, settings["certificateKey"]) : null,
-    Database = settings["database"] ?? "gloamfield.db",
-    Documents = settings["documents"],
-    ClientKey = settings["clientKey"] ?? "",
-    Testers = bool.Parse(settings["testers"] ?? "false"),
-};
-
 try
 {
-    await using var server = await GameServer.StartAsync(options);
+    await using var server = await GameServer.StartAsync(CommandLine.Read(args));
     Console.WriteLine($"Gloamfield is open at {server.Url}");
 
     var stop = new TaskCompletionSource();
@@ -52,7 +43,7 @@ try
         stop.TrySetResult();
     }
 }
-catch (IOException e)
+catch (Exception e) when (e is IOException or FormatException or CryptographicException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;

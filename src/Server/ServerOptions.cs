@@ -26,6 +26,9 @@ public sealed record ServerOptions
     /// <summary>Lets every player use the testers' calls, which give whatever they ask for.</summary>
     public bool Testers { get; init; }
 
+    /// <summary>Takes orders without taking money. A server for many gives everything away with it.</summary>
+    public bool PracticeStore { get; init; } = true;
+
     /// <summary>A folder whose "serverState.json" and "announcement.json" are given out in place of our own.</summary>
     public string? Documents { get; init; }
 
@@ -34,8 +37,14 @@ public sealed record ServerOptions
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
+    /// <summary>How far the game's calendar is ahead of the clock, so that testers can see tomorrow. Sessions go by the clock.</summary>
+    public TimeSpan Ahead { get; init; }
+
+    /// <summary>With a seed the same calls roll the same things.</summary>
+    public int? Seed { get; init; }
+
     public Action<ILoggingBuilder> Log { get; init; } = log => log.AddSimpleConsole().SetMinimumLevel(LogLevel.Warning);
 
-    /// <summary>Where the calls are.</summary>
+    /// <summary>Where the calls are, and everything else that <see cref="Features"/> finds.</summary>
     public IReadOnlyList<Assembly> Calls { get; init; } = [typeof(ServerOptions).Assembly];
 }

@@ -2,7 +2,6 @@ using System.Net;
 using System.Net.Http.Headers;
 using System.Net.WebSockets;
 using System.Text;
-using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Server.Tests;
 

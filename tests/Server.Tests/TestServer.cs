@@ -20,23 +20,28 @@ public sealed class TestServer : IAsyncDisposable, ILoggerProvider, ILogger
 
     public List<string> Problems { get; } = [];
 
+    public GameServer Game => _server!;
+
     public string Url => _server!.Url;
 
     public string? SetAside => _server!.SetAside;
 
     public static async Task<TestServer> StartAsync(
-        string database = ":memory:", bool testers = true, string clientKey = "", Dictionary<string, IIdentityVerifier>? verifiers = null)
+        string database = ":memory:", bool testers = true, string clientKey = "", Dictionary<string, IIdentityVerifier>? verifiers = null,
+        Func<ServerOptions, ServerOptions>? setUp = null)
     {
         var server = new TestServer();
-        server._server = await GameServer.StartAsync(new ServerOptions
+        var options = new ServerOptions
         {
+            Seed = 1,
             Database = database,
             Testers = testers,
             ClientKey = clientKey,
             Clock = server.Clock,
             Verifiers = verifiers ?? [],
             Log = log => log.AddProvider(server).SetMinimumLevel(LogLevel.Warning),
-        });
+        };
+        server._server = await GameServer.StartAsync(setUp?.Invoke(options) ?? options);
         return server;
     }
 

@@ -1,17 +1,13 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
-using Gloamfield.Server.Calls;
-using Gloamfield.Server.Players;
 using Gloamfield.Server.Storage;
-using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Server.Accounts;
 
 /// <summary>Logs players in by what proves who they are: this device, or an account with somebody we can ask.</summary>
 public sealed class AccountBook(
-    GameDatabase database, Sessions sessions, NewPlayer start, IReadOnlyDictionary<string, IIdentityVerifier> verifiers,
+    GameDatabase database, Sessions sessions, PlayerBook players, IReadOnlyDictionary<string, IIdentityVerifier> verifiers,
     TimeProvider clock)
 {
     private const int ShortestDeviceId = 16;
@@ -51,7 +47,7 @@ public sealed class AccountBook(
             session.User, ServerProtocol.GoogleIdentity);
         var created = DateTimeOffset.FromUnixTimeSeconds(db.One<long>("select created from player where id = $1", session.User));
         return new AccountReply(session.User, NameOf(session.User), google ?? "", $"{created:yyyy-MM-dd'T'HH:mm:ss'Z'}",
-            Open(db, session.User).Wallet.ToString(), LastCall.Id(db, session));
+            players.Open(db, session.User).Wallet.ToString(), LastCall.Id(db, session));
     });
 
     private async Task<string> VerifyAsync(string kind, string proof, CancellationToken cancellation)
@@ -79,14 +75,9 @@ public sealed class AccountBook(
         var player = Guid.NewGuid().ToString("n");
         db.Run("insert into player(id, created) values($1, $2)", player, clock.GetUtcNow().ToUnixTimeSeconds());
         db.Run("insert into identity values($1, $2, $3)", kind, subject, player);
-
-        var beginner = Open(db, player);
-        start.Begin(beginner);
-        beginner.Objects.Save();
+        players.Begin(db, player);
         return player;
     }
-
-    private Player Open(Transaction db, string player) => new(player, clock.GetUtcNow(), new StoredObjects(db, player));
 
     /// <summary>Nobody chooses a name, so everybody gets one that stays.</summary>
     private static string NameOf(string player) => $"Gardener {1000 + (int.Parse(player[..6], NumberStyles.HexNumber) % 9000)}";

@@ -1,5 +1,3 @@
-using Gloamfield.Shared.Schema.Protocol;
-
 namespace Gloamfield.Server.Accounts;
 
 /// <summary>The request comes from nobody who is logged in. The client has to log in anew.</summary>

@@ -1,8 +1,5 @@
 using System.Security.Cryptography;
-using Gloamfield.Server.Calls;
 using Gloamfield.Server.Storage;
-using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Server.Accounts;
 

@@ -2,7 +2,6 @@ using System.Buffers.Text;
 using System.Security.Cryptography;
 using System.Text;
 using Gloamfield.Server.Storage;
-using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Server.Accounts;
 

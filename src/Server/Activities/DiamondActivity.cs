@@ -1,11 +1,7 @@
-using Gloamfield.Server.Calls;
-using Gloamfield.Server.Players;
-using Gloamfield.Shared.Schema;
-
 namespace Gloamfield.Server.Activities;
 
 /// <summary>Rewards for spending diamonds while the activity runs. It does not run now.</summary>
-[Call("RpcActivityDiamondCost")]
+[Call(CallNames.RpcActivityDiamondCost)]
 public sealed class DiamondActivity : ICall<ActivityArgs, ActivityDiamondCostAward>
 {
     public ActivityDiamondCostAward Handle(Player player, ActivityArgs request) =>

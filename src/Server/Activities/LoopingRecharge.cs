@@ -1,11 +1,7 @@
-using Gloamfield.Server.Calls;
-using Gloamfield.Server.Players;
-using Gloamfield.Shared.Schema;
-
 namespace Gloamfield.Server.Activities;
 
 /// <summary>The top-up event that comes round again and again. It does not run now.</summary>
-[Call("RpcCoiledRecharge")]
+[Call(CallNames.RpcCoiledRecharge)]
 public sealed class LoopingRecharge : ICall<ReqCoiledRecharge, RspCoiledRecharge>
 {
     public RspCoiledRecharge Handle(Player player, ReqCoiledRecharge request) => request.Action switch

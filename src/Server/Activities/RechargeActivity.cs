@@ -1,11 +1,7 @@
-using Gloamfield.Server.Calls;
-using Gloamfield.Server.Players;
-using Gloamfield.Shared.Schema;
-
 namespace Gloamfield.Server.Activities;
 
 /// <summary>Rewards for topping up while the activity runs. It does not run now.</summary>
-[Call("RpcActivityRecharge")]
+[Call(CallNames.RpcActivityRecharge)]
 public sealed class RechargeActivity : ICall<ActivityArgs, ActivityRechargeAward>
 {
     public ActivityRechargeAward Handle(Player player, ActivityArgs request) =>

@@ -1,11 +1,7 @@
-using Gloamfield.Server.Calls;
-using Gloamfield.Server.Players;
-using Gloamfield.Shared.Schema;
-
 namespace Gloamfield.Server.Activities;
 
 /// <summary>Rewards for signing in while the activity runs. It does not run now.</summary>
-[Call("RpcActivitySignIn")]
+[Call(CallNames.RpcActivitySignIn)]
 public sealed class SignInActivity : ICall<ActivityArgs, ActivitySingInAward>
 {
     public ActivitySingInAward Handle(Player player, ActivityArgs request) =>

@@ -1,11 +1,7 @@
-using Gloamfield.Server.Calls;
-using Gloamfield.Server.Players;
-using Gloamfield.Shared.Schema;
-
 namespace Gloamfield.Server.Activities;
 
 /// <summary>Rewards for tasks done while the activity runs. It does not run now.</summary>
-[Call("RpcActivityTask")]
+[Call(CallNames.RpcActivityTask)]
 public sealed class TaskActivity : ICall<ActivityArgs, ActivityTaskAward>
 {
     public ActivityTaskAward Handle(Player player, ActivityArgs request) =>

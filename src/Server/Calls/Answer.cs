@@ -1,5 +1,3 @@
-using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Schema.Protocol;
 using Microsoft.AspNetCore.Http;
 
 namespace Gloamfield.Server.Calls;

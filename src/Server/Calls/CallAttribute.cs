@@ -8,7 +8,7 @@ public sealed class CallAttribute(string name) : Attribute
 
     /// <summary>
     /// Set for calls that only read: they are simply done again when they are sent again, and their answers need not be
-    /// remembered.
+    /// remembered. Such a call fails when it changes anything.
     /// </summary>
     public bool Reads { get; init; }
 

@@ -1,21 +1,18 @@
 using System.Security.Cryptography;
 using System.Text;
 using Gloamfield.Server.Accounts;
-using Gloamfield.Server.Players;
 using Gloamfield.Server.Pushes;
 using Gloamfield.Server.Storage;
-using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Schema.Protocol;
 using Microsoft.Extensions.Logging;
 
 namespace Gloamfield.Server.Calls;
 
 /// <summary>
-/// The one way to the game's rules. It checks who asks, gives a call that is sent again its first answer, saves what
-/// the call changed, and sends the news of it along with the reply.
+/// The one way to the game's rules. It checks who asks, gives a call that is sent again its first answer, turns the
+/// calendar, saves what the call changed, and sends the news of it along with the reply.
 /// </summary>
 public sealed class CallGate(
-    ServerOptions options, GameDatabase database, Sessions sessions, CallTable calls, PushHub pushes, TimeProvider clock,
+    ServerOptions options, GameDatabase database, Sessions sessions, CallTable calls, PushHub pushes, PlayerBook players,
     ILogger<CallGate> log)
 {
     public async Task<Answer> AnswerAsync(SessionToken session, long callId, string name, string payload)
@@ -53,12 +50,13 @@ public sealed class CallGate(
 
         (Answer Answer, List<Push> News) Do(Transaction db)
         {
-            var player = new Player(session.User, clock.GetUtcNow(), new StoredObjects(db, session.User));
+            var player = players.OpenToday(db, session.User);
             try
             {
-                var reply = call.Answer(player, payload);
-                player.Objects.Save();
-                var news = player.AllPushes();
+                var reply = call.Traits.Reads
+                    ? player.Objects.OnlyRead(() => call.Answer(player, payload))
+                    : call.Answer(player, payload);
+                var news = player.Save();
                 return (Answer.Of(new CallReply(reply, news.Count > 0 ? news : null)), news);
             }
             catch (CallRefused refusal) // nothing has been saved yet

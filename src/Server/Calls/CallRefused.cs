@@ -1,5 +1,3 @@
-using Gloamfield.Shared.Schema;
-
 namespace Gloamfield.Server.Calls;
 
 /// <summary>

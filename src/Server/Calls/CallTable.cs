@@ -1,6 +1,4 @@
 using System.Reflection;
-using Gloamfield.Server.Players;
-using Microsoft.Extensions.DependencyInjection;
 
 namespace Gloamfield.Server.Calls;
 
@@ -9,11 +7,9 @@ public sealed class CallTable
 {
     private readonly Dictionary<string, Entry> _calls = [];
 
-    /// <param name="services">What the calls' constructors ask for.</param>
-    /// <param name="assemblies">Where the calls are.</param>
-    public CallTable(IServiceProvider services, params IEnumerable<Assembly> assemblies)
+    public CallTable(Features features)
     {
-        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
+        foreach (var type in features.Classes)
         {
             if (type.GetCustomAttribute<CallAttribute>() is not { } call)
                 continue;
@@ -21,7 +17,7 @@ public sealed class CallTable
             var form = type.GetInterfaces().Single(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(ICall<,>));
             var answer = typeof(CallTable).GetMethod(nameof(Answer), BindingFlags.NonPublic | BindingFlags.Static)!
                 .MakeGenericMethod(form.GetGenericArguments())
-                .CreateDelegate<Func<Player, string, string>>(ActivatorUtilities.CreateInstance(services, type));
+                .CreateDelegate<Func<Player, string, string>>(features.Instance(type));
             _calls.Add(call.Name, new Entry(answer, call));
         }
     }

@@ -1,5 +1,3 @@
-using Gloamfield.Server.Players;
-
 namespace Gloamfield.Server.Calls;
 
 /// <summary>

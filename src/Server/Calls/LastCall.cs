@@ -1,6 +1,4 @@
 using Gloamfield.Server.Storage;
-using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Schema.Protocol;
 using Microsoft.AspNetCore.Http;
 
 namespace Gloamfield.Server.Calls;

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Gloamfield.Shared.Schema;
 using Google.Protobuf;
 
 namespace Gloamfield.Server.Calls;

@@ -1,8 +1,3 @@
-using Gloamfield.Server.Calls;
-using Gloamfield.Server.Players;
-using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Schema.Protocol;
-
 namespace Gloamfield.Server.ClientStorage;
 
 /// <summary>Keeps what the client wants to remember on every device. Everything else is the server's own to write.</summary>

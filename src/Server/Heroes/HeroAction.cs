@@ -1,18 +1,12 @@
-using Gloamfield.Server.Calls;
-using Gloamfield.Server.Players;
-using Gloamfield.Shared.Schema;
-
 namespace Gloamfield.Server.Heroes;
 
 /// <summary>Lists the player's heroes and chooses the one that plays.</summary>
-[Call("RpcRoleAction")]
+[Call(CallNames.RpcRoleAction)]
 public sealed class HeroAction : ICall<ReqRoleAction, RoleList>
 {
-    private const int FirstHero = 1; // everybody has this one
-
     public RoleList Handle(Player player, ReqRoleAction request)
     {
-        var heroes = player.Get(() => new RoleList { List = { new Role { RoleId = FirstHero, Active = true, Battle = true } } });
+        var heroes = player.Get<RoleList>();
         switch (request.Action)
         {
             case InventoryAction.RoleGet:

@@ -1,8 +1,6 @@
 using System.Text;
 using System.Text.Json;
 using Gloamfield.Server.Accounts;
-using Gloamfield.Server.Calls;
-using Gloamfield.Shared.Schema;
 using Microsoft.AspNetCore.Http;
 
 namespace Gloamfield.Server.Http;

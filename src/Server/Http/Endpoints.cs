@@ -1,12 +1,9 @@
 using System.Globalization;
 using Gloamfield.Server.Accounts;
-using Gloamfield.Server.Calls;
 using Gloamfield.Server.ClientStorage;
 using Gloamfield.Server.Documents;
 using Gloamfield.Server.Pushes;
 using Gloamfield.Server.Storage;
-using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Schema.Protocol;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;

@@ -1,11 +1,7 @@
-using Gloamfield.Server.Calls;
-using Gloamfield.Server.Players;
-using Gloamfield.Shared.Schema;
-
 namespace Gloamfield.Server.Info;
 
 /// <summary>Which game functions open otherwise than their table says. None do.</summary>
-[Call("RpcGetFunctionList", Reads = true)]
+[Call(CallNames.RpcGetFunctionList, Reads = true)]
 public sealed class ReadFunctions : ICall<Nothing, FunctionList>
 {
     public FunctionList Handle(Player player, Nothing request) => new();

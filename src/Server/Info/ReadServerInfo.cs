@@ -1,17 +1,13 @@
-using Gloamfield.Server.Calls;
-using Gloamfield.Server.Players;
-using Gloamfield.Shared.Schema;
-
 namespace Gloamfield.Server.Info;
 
 /// <summary>Tells the time, and from which version on a client may play.</summary>
-[Call("rpc_server_info", Reads = true)]
-public sealed class ReadServerInfo(GameTables tables) : ICall<string, ServerInfo>
+[Call(CallNames.rpc_server_info, Reads = true)]
+public sealed class ReadServerInfo : ICall<string, ServerInfo>
 {
     public ServerInfo Handle(Player player, string store) => new()
     {
         ServerTime = player.Now,
-        Version = tables.Constant(store switch
+        Version = player.Tables.Constant(store switch
         {
             "google" => consts.ClientMinVersion,
             "apple" => consts.IosclientMinVersion,

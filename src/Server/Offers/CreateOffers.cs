@@ -1,11 +1,7 @@
-using Gloamfield.Server.Calls;
-using Gloamfield.Server.Players;
-using Gloamfield.Shared.Schema;
-
 namespace Gloamfield.Server.Offers;
 
 /// <summary>Makes the limited offers that are due and gives all that stand.</summary>
-[Call("rpc_create_limit_gift")]
+[Call(CallNames.rpc_create_limit_gift)]
 public sealed class CreateOffers : ICall<Nothing, LimitGifts>
 {
     public LimitGifts Handle(Player player, Nothing request) => player.Get<LimitGifts>();

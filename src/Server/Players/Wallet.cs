@@ -1,75 +1,41 @@
 using System.Globalization;
-using Gloamfield.Server.Calls;
-using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Server.Players;
 
 /// <summary>
-/// How much of each item a player has, currencies and experience included. Every change is told to the player: the new
-/// totals, and for rewards what was given.
+/// The player's level and how much he has of each item, currencies and experience included. He is told every new total.
+/// Calls read it; the rules of getting and paying are those of <see cref="Goods"/>.
 /// </summary>
-public sealed class Wallet
+public sealed class Wallet(Dictionary<string, long> amounts)
 {
-    public const int Energy = 201001;
-    public const int Diamonds = 203001;
-    public const int Gold = 204001;
-
     private const string LevelKey = "level";
 
-    private readonly Dictionary<string, long> _amounts;
-    private readonly Dictionary<string, long> _changed = [];
-    private readonly Dictionary<string, long> _rewards = [];
+    /// <summary>The new totals, as the client is told them.</summary>
+    public Dictionary<string, long> Changed { get; } = [];
 
-    /// <param name="json">The stored wallet; null for a player who starts.</param>
-    public Wallet(string? json) => _amounts = json is null ? new() { [LevelKey] = 1 } : WireJson.Read<Dictionary<string, long>>(json);
-
-    public long Level => _amounts[LevelKey];
-
-    public long this[int item] => _amounts.GetValueOrDefault(Key(item));
-
-    public void Add(int item, long count)
+    public int Level
     {
-        ArgumentOutOfRangeException.ThrowIfNegative(count);
-        Set(item, checked(this[item] + count));
+        get => (int)amounts.GetValueOrDefault(LevelKey, 1);
+        set => amounts[LevelKey] = Changed[LevelKey] = value;
     }
 
-    /// <summary>Adds items and shows them to the player as a reward.</summary>
-    public void Reward(int item, long count)
+    public long this[int item] => amounts.GetValueOrDefault(Key(item));
+
+    public static Dictionary<string, long> Empty() => new() { [LevelKey] = 1 };
+
+    public static string Key(int item) => item.ToString(CultureInfo.InvariantCulture);
+
+    public void Set(int item, long total) => amounts[Key(item)] = Changed[Key(item)] = total;
+
+    /// <summary>Tells a total although it has not changed.</summary>
+    public void Tell(int item) => Changed[Key(item)] = this[item];
+
+    /// <summary>Tells every total, to a client that may have missed some.</summary>
+    public void TellAll()
     {
-        Add(item, count);
-        _rewards[Key(item)] = _rewards.GetValueOrDefault(Key(item)) + count;
+        foreach (var (key, total) in amounts)
+            Changed[key] = total;
     }
 
-    /// <summary>Takes a price, or refuses the call when the player cannot pay it.</summary>
-    public void Take(int item, long count)
-    {
-        ArgumentOutOfRangeException.ThrowIfNegative(count);
-        if (this[item] < count)
-        {
-            throw new CallRefused(item switch
-            {
-                Gold => err.GoldNotEnough,
-                Diamonds => err.GemNotEnough,
-                _ => err.CostNotEnough,
-            });
-        }
-
-        Set(item, this[item] - count);
-    }
-
-    /// <summary>What the player has to be told about the changes so far.</summary>
-    public IEnumerable<Push> Pushes()
-    {
-        if (_changed.Count > 0)
-            yield return new Push((int)GameNoticeCode.WalletUpdate, WireJson.WriteText(_changed));
-        if (_rewards.Count > 0)
-            yield return new Push((int)GameNoticeCode.RewardNotice, WireJson.WriteText(_rewards));
-    }
-
-    public override string ToString() => WireJson.WriteText(_amounts);
-
-    private static string Key(int item) => item.ToString(CultureInfo.InvariantCulture);
-
-    private void Set(int item, long amount) => _amounts[Key(item)] = _changed[Key(item)] = amount;
+    public override string ToString() => WireJson.WriteText(amounts);
 }

@@ -1,11 +1,7 @@
-using Gloamfield.Server.Calls;
-using Gloamfield.Server.Players;
-using Gloamfield.Shared.Schema;
-
 namespace Gloamfield.Server.Shop;
 
 /// <summary>Today's goods.</summary>
-[Call("rpc_daily_shop_info", Reads = true)]
+[Call(CallNames.rpc_daily_shop_info, Reads = true)]
 public sealed class ReadDailyShop : ICall<Nothing, DailyShop>
 {
     public DailyShop Handle(Player player, Nothing request) => player.Get<ShopInfo>().DailyShop ?? new DailyShop();

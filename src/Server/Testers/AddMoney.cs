@@ -1,26 +1,25 @@
-using Gloamfield.Server.Calls;
-using Gloamfield.Server.Players;
-using Gloamfield.Shared.Schema;
+using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Server.Testers;
 
 /// <summary>Gives or takes any amounts of items, for trying things out.</summary>
-[Call("rpc_add_money", ForTesters = true)]
-public sealed class AddMoney : ICall<Dictionary<int, long>, Nothing>
+[Call(CallNames.rpc_add_money, ForTesters = true)]
+public sealed class AddMoney : ICall<Dictionary<int, int>, Nothing>
 {
-    private const long Most = 1_000_000_000_000;
+    private const int MostCounted = 1_000_000_000;
+    private const int MostOneByOne = 1000;
 
-    public Nothing Handle(Player player, Dictionary<int, long> request)
+    public Nothing Handle(Player player, Dictionary<int, int> amounts)
     {
-        foreach (var (item, count) in request)
+        foreach (var (id, count) in amounts)
         {
-            if (count is < -Most or > Most)
-                throw new CallRefused(err.BadInput);
+            var oneByOne = (ItemType?)player.Tables.Find<DRItem>(id)?.Type is null or ItemType.RandomEquip or ItemType.IdleGold;
+            Refuse.If(count < -MostCounted || count > (oneByOne ? MostOneByOne : MostCounted), err.BadInput);
 
             if (count >= 0)
-                player.Wallet.Add(item, count);
+                player.Goods.GrantQuietly(id, count);
             else
-                player.Wallet.Take(item, -count);
+                player.Goods.Take(id, -count);
         }
 
         return Nothing.Here;

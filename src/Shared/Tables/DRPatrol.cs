@@ -1,20 +1,20 @@
 namespace Gloamfield.Shared.Tables;
 
-/// <summary>What patrols bring in at a stage of progress: the id is the number of levels passed, less one.</summary>
+/// <summary>What patrols bring in at a stage of progress: the id is the number of levels passed.</summary>
 public sealed class DRPatrol : GameDataRowBase
 {
     public int CurrentLevel { get; private set; }
 
-    /// <summary>Seconds until a patrol can be collected.</summary>
+    /// <summary>Seconds of one round. Only whole rounds can be collected.</summary>
     public int SingleTime { get; private set; }
 
-    /// <summary>Each round of a patrol, item id to count.</summary>
+    /// <summary>Left empty: a round pays its share of the hourly gold and experience.</summary>
     public Dictionary<int, int> SingleFixedReward { get; private set; } = [];
 
-    /// <summary><see cref="DRDrop"/> ids rolled each round.</summary>
+    /// <summary>An item, and after how many rounds one of it is found.</summary>
     public List<int> SingleRandomReward1 { get; private set; } = [];
 
-    /// <summary><see cref="DRDrop"/> ids rolled each round of a quick patrol.</summary>
+    /// <summary>A second such find.</summary>
     public List<int> SingleRandomReward2 { get; private set; } = [];
 
     /// <summary>Gold an hour.</summary>

@@ -1,6 +1,5 @@
 using System.Net;
 using Gloamfield.Server.Accounts;
-using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Server.Tests.Accounts;
 

@@ -1,7 +1,5 @@
 using System.Net;
 using System.Text;
-using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Server.Tests.Calls;
 
@@ -53,7 +51,7 @@ public class CallGateTests
     }
 
     [Theory]
-    [InlineData("rpc_shop_buy", "1", err.NotOpen)]
+    [InlineData("rpc_no_such_call", "1", err.NotOpen)]
     [InlineData("rpc_server_info", "windows", err.BadInput)]
     [InlineData("rpc_get_mail_info", "3.5", err.BadInput)]
     [InlineData("rpc_get_evolve", "x", err.BadInput)]

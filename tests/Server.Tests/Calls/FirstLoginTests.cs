@@ -1,6 +1,3 @@
-using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Server.Tests.Calls;
 
 public class FirstLoginTests
@@ -16,9 +13,9 @@ public class FirstLoginTests
     [InlineData("RpcActivityTask", """{ "onlyGet": true }""", "{ }")]
     [InlineData("RpcActivityDiamondCost", """{ "onlyGet": true }""", "{ }")]
     [InlineData("rpc_get_mail_info", "3", "{ }")]
-    [InlineData("rpc_get_energe_info", "", """{ "freshDate": "2027-01-15" }""")]
+    [InlineData("rpc_get_energe_info", "", """{ "freshDate": "2027-01-15", "lastTime": "1800000000" }""")]
     [InlineData("rpc_daily_shop_info", "", "{ }")]
-    [InlineData("RpcLevelInfo", "", """{ "levelNow": 1, "patrolLast": "1800000000", "resetTime": "1800000000" }""")]
+    [InlineData("RpcLevelInfo", "", """{ "levelNow": 1, "resetTime": "1800000000" }""")]
     [InlineData("RpcGetFunctionList", "", "{ }")]
     [InlineData("RpcBattlePass", """{ "action": "GET" }""", """{ "list": { "list": { "1": { }, "2": { }, "3": { } } } }""")]
     [InlineData("RpcAdvertisementTotal", """{ "action": "GET" }""", """{ "info": { } }""")]

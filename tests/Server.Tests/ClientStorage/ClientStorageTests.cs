@@ -1,5 +1,4 @@
 using System.Net;
-using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Server.Tests.ClientStorage;
 
@@ -10,14 +9,14 @@ public class ClientStorageTests
     {
         await using var server = await TestServer.StartAsync();
         var device = await server.LogInAsync();
-        await device.CallAsync("RpcLevelInfo");
 
         await device.CallAsync(ServerProtocol.StorageWrite, """[{"collection":"user","key":"ClientGuide","value":"{\"guideIds\":[1]}"}]""");
 
-        var page = await ListAsync(device, $"user?owner={device.User}&limit=1");
-        Assert.Equal(new StorageObject("user", "ClientGuide", """{"guideIds":[1]}"""), Assert.Single(page.Objects));
-        page = await ListAsync(device, $"user?owner={device.User}&limit=1&cursor={page.Cursor}");
-        Assert.Equal("LevelInfo", Assert.Single(page.Objects).Key);
+        var page = await ListAsync(device, $"user?owner={device.User}&limit=2");
+        Assert.Equal(new StorageObject("user", "ClientGuide", """{"guideIds":[1]}"""), page.Objects[^1]);
+        page = await ListAsync(device, $"user?owner={device.User}&limit=100&cursor={page.Cursor}");
+        Assert.Equal("EvolveData", page.Objects[0].Key);
+        Assert.Contains(page.Objects, stored => stored.Key == "LevelInfo");
         Assert.Null(page.Cursor);
     }
 
@@ -30,9 +29,10 @@ public class ClientStorageTests
     {
         await using var server = await TestServer.StartAsync();
         var device = await server.LogInAsync();
+        var before = await ListAsync(device, $"user?owner={device.User}&limit=100");
 
         Assert.Equal(HttpStatusCode.BadRequest, (await device.CallAsync(ServerProtocol.StorageWrite, objects)).Status);
-        Assert.Empty((await ListAsync(device, $"user?owner={device.User}&limit=100")).Objects);
+        Assert.Equal(before.Objects, (await ListAsync(device, $"user?owner={device.User}&limit=100")).Objects);
         Assert.Empty(server.Problems);
     }
 

@@ -1,6 +1,5 @@
 using System.Net;
 using System.Text;
-using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Server.Tests.Http;
 

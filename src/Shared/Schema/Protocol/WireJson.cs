@@ -28,10 +28,18 @@ public sealed record StorageObject(string Collection, string Key, string Value);
 /// <summary>A page of a collection; the cursor asks for the next one and is missing on the last.</summary>
 public sealed record StoragePage(List<StorageObject> Objects, string? Cursor = null);
 
+/// <summary>Orders the product of a table row in the store.</summary>
+public sealed record OrderRequest(OrderType Type, int Id);
+
+/// <summary>The order's number, and the JSON of each message that it changed, by the message's name.</summary>
+public sealed record OrderReply(string Order, Dictionary<string, string> State);
+
 /// <summary>How everything around the game's own messages is written: camelCase names, no blanks, nulls left out.</summary>
 [JsonSerializable(typeof(LoginRequest))]
 [JsonSerializable(typeof(SessionReply))]
 [JsonSerializable(typeof(AccountReply))]
+[JsonSerializable(typeof(OrderRequest))]
+[JsonSerializable(typeof(OrderReply))]
 [JsonSerializable(typeof(Push))]
 [JsonSerializable(typeof(CallReply))]
 [JsonSerializable(typeof(Refusal))]

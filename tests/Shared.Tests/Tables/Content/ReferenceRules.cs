@@ -21,7 +21,7 @@ internal static class ReferenceRules
         ("Weapon.SkillBeginSound", "Audio", 0), ("Weapon.SkillContinueSound", "Audio", 0),
         ("Drop.DropIDWeight", "Drop", 0), ("Drop.DropWeight", Things, 0),
         ("Item.DropId", "Drop", 0), ("Item.ItemPointing", "Item", 0), ("Award.Content", Things, 0), ("PlayerLevel.Award", Things, 0), ("Role.UnlockItem", "Item", 0),
-        ("Patrol.SingleFixedReward", Things, 0), ("Patrol.SingleRandomReward1", "Drop", 0), ("Patrol.SingleRandomReward2", "Drop", 0), ("Patrol.QuickOfflineReward", Things, 0),
+        ("Patrol.SingleFixedReward", Things, 0), ("Patrol.QuickOfflineReward", Things, 0),
         ("Guide.Prev", "Guide", 0), ("Guide.Next", "Guide", 0), ("Guide.TriggerFunc", "FunctionCfg", 0),
         ("Equipment.WeaponID", "Weapon", 0), ("Equipment.CompositeResults", "Equipment", 0), ("Equipment.EquipmentEff", "EquipmentEff", 0),
         ("Equipment.DemoteEquipId", "Equipment", 0), ("Equipment.TrialWeapon", "Equipment", 0), ("Equipment.WeaponLimitGiftId", "LimitGift", 0),

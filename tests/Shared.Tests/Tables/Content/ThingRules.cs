@@ -27,6 +27,15 @@ internal static class ThingRules
         content.ExpectRowForEach<DRConst, consts>(consts.None);
         content.ExpectNoGaps(content.All<DRPlayerLevel>());
         content.ExpectNoGaps(content.All<DRPatrol>());
+        foreach (var row in content.All<DRPatrol>())
+        {
+            content.Expect(row.SingleTime > 0, row, nameof(row.SingleTime), "a round takes no time");
+            content.Expect(IsFind(row.SingleRandomReward1), row, nameof(row.SingleRandomReward1), "is not \"item;rounds\"");
+            content.Expect(IsFind(row.SingleRandomReward2), row, nameof(row.SingleRandomReward2), "is not \"item;rounds\"");
+        }
+
+        bool IsFind(List<int> find) => find is [] || (find is [var item, > 0] && content.All<DRItem>().Any(row => row.Id == item));
+
         content.Expect<DRPatrol>(content.All<DRPatrol>().Count >= content.All<DRLevel>().Count(row => row.Type == 0) - 1, "levels have no patrol");
         content.Expect<DRRole>(content.Find<DRRole>(1) is not null, "row 1, everybody's hero, is missing");
         foreach (var row in content.All<DRPlayerLevel>())

@@ -1,0 +1,87 @@
+using static Gloamfield.Shared.Tables.TableDefine;
+using static Gloamfield.Shared.Tables.TableDefine.Level;
+
+namespace Gloamfield.Server.Levels;
+
+/// <summary>
+/// Holds a client's report against what can have happened in the time since the start. Only a win that came too soon is
+/// refused. Everything else is cut to what is possible, since a refusal would cost an honest player his battle.
+/// </summary>
+public static class Referee
+{
+    private const int FastestClock = 4; // seconds of battle in a real one
+    private const int LongestBattle = 1200;
+    private const int ShortestHunt = 30; // of a level that is won by kills
+    private const int ShortestThatCounts = 60;
+    private const int KillsASecond = 20;
+    private const int GoldASecond = 40;
+    private const int MostEvolved = 6;
+    private const int MostOfAnItem = 20;
+    private const int MostPetFood = 300;
+    private const int FirstBattleDrop = 1000;
+    private const int LastBattleDrop = 1999;
+
+    /// <summary>What is used up on the field, or counted as gold there.</summary>
+    private static readonly HashSet<ItemType> PickUps =
+    [
+        ItemType.Gold, ItemType.GemExp, ItemType.HpBottle, ItemType.Magnet, ItemType.Bomb, ItemType.BoxItem, ItemType.BoxWeapon,
+        ItemType.BoxGold, ItemType.BoxDiamond, ItemType.PetBox_Fight, ItemType.WeaponbBox_Fight,
+    ];
+
+    public static Outcome Judge(Player player, Run run, DRLevel level, ArgLevelSettle report)
+    {
+        var longest = run.Untimed || player.Now < run.Started
+            ? LongestBattle
+            : (int)Math.Min(FastestClock * (player.Now - run.Started), LongestBattle);
+        Refuse.If(report.Victory && longest < QuickestWin(level), err.LevelPassError);
+
+        var seconds = Math.Clamp(report.LevelLast, 0, longest);
+        var reportsNoTime = (LevelType)level.Type is LevelType.DailyActivity or LevelType.DailyPet;
+        return new Outcome(level, report.Victory)
+        {
+            IsFirstWin = report.Victory && IsStillToWin(player, level),
+            Counts = report.Victory || (reportsNoTime ? longest : seconds) >= ShortestThatCounts,
+            BegunToday = player.IsToday(run.Started),
+            Seconds = seconds,
+            Wave = level.EnemyWaves.Contains(report.LevelTurn) ? report.LevelTurn : 0,
+            Kills = Math.Clamp(report.LevelKill, 0, KillsASecond * longest),
+            Bosses = Math.Clamp(report.LevelBoss, 0, 2 * BossesOf(level, player.Tables)),
+            BossHealthLeft = Math.Clamp(report.LevelRate, 0, 100),
+            EvolvedWeapons = Math.Clamp(report.MergeWeapon, 0, MostEvolved),
+            TrialGift = player.Tables.All<DREquipment>().Any(row => row.WeaponLimitGiftId == report.Experience) ? report.Experience : 0,
+            Loot = Loot(player, report, longest),
+        };
+    }
+
+    private static int QuickestWin(DRLevel level) => (PassType)level.PassType switch
+    {
+        PassType.Survival => level.PassTypeParam,
+        PassType.KillAmount => ShortestHunt,
+        _ => level.WavesTime.LastOrDefault(),
+    };
+
+    private static bool IsStillToWin(Player player, DRLevel level) => (LevelType)level.Type switch
+    {
+        LevelType.Normal => level.Id > player.Passed,
+        LevelType.Challenge => player.Get<ChallengeInfo>().Data.GetValueOrDefault(level.Id) is not { LevelDone: > 0 },
+        _ => false,
+    };
+
+    private static int BossesOf(DRLevel level, GameTables tables) =>
+        level.EnemyWaves.Sum(wave => tables.Find<DRWaves>(wave)?.BOSSGroup.Count ?? 0);
+
+    private static Dictionary<int, int> Loot(Player player, ArgLevelSettle report, int longest)
+    {
+        var most = player.Tables.All<DRDrop>()
+            .Where(row => row.Id is >= FirstBattleDrop and <= LastBattleDrop)
+            .SelectMany(row => player.Drops.Yields(row.Id), (_, thing) => thing.type)
+            .Distinct()
+            .Where(id => player.Tables.Find<DRItem>(id) is { } item && !PickUps.Contains((ItemType)item.Type))
+            .ToDictionary(id => id, id => id == ItemIds.PetFood ? MostPetFood : MostOfAnItem);
+        most[ItemIds.Gold] = GoldASecond * longest;
+
+        return report.DropItem
+            .Where(found => found.Value > 0 && most.ContainsKey(found.Key))
+            .ToDictionary(found => found.Key, found => Math.Min(found.Value, most[found.Key]));
+    }
+}

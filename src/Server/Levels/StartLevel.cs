@@ -1,0 +1,52 @@
+using static Gloamfield.Shared.Tables.TableDefine;
+using static Gloamfield.Shared.Tables.TableDefine.Level;
+
+namespace Gloamfield.Server.Levels;
+
+/// <summary>Lets the player into a battle of any kind, and takes the energy or the try that it costs.</summary>
+[Call(CallNames.RpcLevelStart)]
+public sealed class StartLevel : ICall<int, LevelRevive>
+{
+    private const int TrialOfLevel = 1000; // added to the id of the main level that opens it
+
+    public LevelRevive Handle(Player player, int levelId)
+    {
+        var tables = player.Tables;
+        var level = tables.Row<DRLevel>(levelId);
+        var daily = player.Get<DailyInfo>();
+        switch ((LevelType)level.Type)
+        {
+            case LevelType.Normal:
+                Refuse.If(level.Id > player.HighestLevel, err.ChapterLock);
+                player.Goods.Take(ItemIds.Energy, tables.Constant(consts.LevelCostEnerge));
+                break;
+            case LevelType.Challenge:
+                Refuse.If(level.Id - TrialOfLevel > player.Passed, err.ChapterLock);
+                break;
+            case LevelType.DailyChallenge:
+                RequireToday(player, level, Function.DailyChallenge);
+                Refuse.If(++daily.ChallengeFree > tables.Constant(consts.DailyChallengeTimes) + daily.ChallengeGems, err.TimesMaxLimit);
+                player.Goods.Take(ItemIds.Energy, tables.Constant(consts.DayChallengeCostEnerge));
+                break;
+            case LevelType.DailyActivity:
+                RequireToday(player, level, Function.DailyGoldLevel);
+                Refuse.If(++daily.ActivityGold > tables.Constant(consts.GoldLevelLimit), err.TimesMaxLimit);
+                break;
+            case LevelType.DailyPet:
+                RequireToday(player, level, Function.PetActivity);
+                Refuse.If(++daily.ActivityPet > tables.Constant(consts.PetLevelLimit), err.TimesMaxLimit);
+                break;
+            default:
+                throw new CallRefused(err.BadInput);
+        }
+
+        return Runs.Start(player, level);
+    }
+
+    private static void RequireToday(Player player, DRLevel level, Function mode)
+    {
+        var schedule = player.Tables.All<DRLevelSpecialTime>();
+        var today = DailyLevels.Today(schedule, (LevelType)level.Type, player.HighestLevel, Days.Date(player.Now).Day);
+        Refuse.Unless(player.IsOpen(mode) && today?.LevelID == level.Id, err.NotOpen);
+    }
+}

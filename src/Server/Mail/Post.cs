@@ -1,0 +1,29 @@
+using System.Globalization;
+
+namespace Gloamfield.Server.Mail;
+
+/// <summary>Brings the player letters.</summary>
+public static class Post
+{
+    /// <param name="title">A key of the dictionaries, as the text is: the client translates both.</param>
+    /// <param name="gifts">Item id to count. A letter cannot show gear or charms.</param>
+    public static void Send(Player player, string title, string text, IReadOnlyDictionary<int, int>? gifts = null)
+    {
+        var mailbox = player.Get<Mailbox>();
+        var letter = new mail
+        {
+            Uid = (++mailbox.Received).ToString("D8", CultureInfo.InvariantCulture),
+            Title = title,
+            Content = text,
+            Attachs = { gifts?.ToDictionary(gift => Wallet.Key(gift.Key), gift => gift.Value) ?? [] },
+            State = (int)(gifts?.Count > 0 ? LetterState.HasGifts : LetterState.Unread),
+            SendTime = player.Now,
+        };
+        mailbox.Letters.Add(letter);
+        player.Push(GameNoticeCode.MailUpdate, Head(letter), letter.Uid);
+    }
+
+    /// <summary>What the list of letters shows of one.</summary>
+    public static RetMail Head(mail letter) =>
+        new() { Uid = letter.Uid, Title = letter.Title, State = letter.State, SendTime = letter.SendTime };
+}
