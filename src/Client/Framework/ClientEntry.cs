@@ -44,6 +44,7 @@ public static class ClientEntry
     public static InitController initController { get; private set; } = null!;
     public static UIDisplayManagerComponent UIDisplay { get; private set; } = null!;
     public static LogicSoundComponent LogicSound { get; private set; } = null!;
+    public static MaterialCacheComponent MaterialCache { get; private set; } = null!;
 
     /// <summary>Makes the modules on which all components rest.</summary>
     /// <param name="dataFolder"><see cref="DataFolder"/>.</param>
@@ -77,6 +78,7 @@ public static class ClientEntry
         initController = FindAndAddComponent<InitController>();
         UIDisplay = FindAndAddComponent<UIDisplayManagerComponent>();
         LogicSound = FindAndAddComponent<LogicSoundComponent>();
+        MaterialCache = FindAndAddComponent<MaterialCacheComponent>();
         foreach (var component in Components)
             component.OnInitComponent();
     }

@@ -80,8 +80,12 @@ public abstract class LogicUIBase : Component, IUpdate
     /// <summary>The tween ends when the screen closes.</summary>
     public void AutoKillTweener(Tween tween) => _autoKillList.Add(tween);
 
-    /// <summary>The player clicked beside the content or wants to go back.</summary>
-    protected internal virtual void OnClickBackGround() { }
+    /// <summary>The player clicked beside the content or wants to go back. A screen in one of the shared frames closes then.</summary>
+    protected internal virtual void OnClickBackGround()
+    {
+        if (Get<ScreenFrame>() != null)
+            CloseSelf();
+    }
 
     /// <summary>Once, when the screen opens: listen to buttons and to what can change. Its data is there.</summary>
     protected virtual void OnInitDisplay() { }

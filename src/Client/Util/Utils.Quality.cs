@@ -21,15 +21,21 @@ public static partial class Utils
     /// </summary>
     public static string GetQualityName(int quality, int qualityLevel, int type, string dec)
     {
-        var (key, light, dark) = QualityNames[quality is >= 1 and <= 6 ? quality - 1 : 0];
-        var step = quality >= (int)Quality.Purple ? GetSubLevel(quality, qualityLevel) : 0;
-        var name = type == 0 ? dec : Text.GetLanguageText(key) + (step > 0 ? $"+{step}" : "");
+        var (_, light, dark) = NamesOf(quality);
+        var name = type == 0 ? dec : GetPlainQualityName(quality, qualityLevel);
         return type switch
         {
             0 or 1 or 3 => $"<color={light}>{name}</color>",
             2 => $"<color={dark}>{name}</color>",
             _ => "",
         };
+    }
+
+    /// <summary>The name of a quality without a colour, for a ground that has it already.</summary>
+    public static string GetPlainQualityName(int quality, int qualityLevel)
+    {
+        var step = quality >= (int)Quality.Purple ? GetSubLevel(quality, qualityLevel) : 0;
+        return Text.GetLanguageText(NamesOf(quality).Key) + (step > 0 ? $"+{step}" : "");
     }
 
     /// <summary>How many merges above its plain colour a thing is: 2 for purple +2.</summary>
@@ -40,4 +46,6 @@ public static partial class Utils
         >= QualityLevel.Red_1 and <= QualityLevel.Red_4 => qualityLevel - (int)QualityLevel.Red,
         _ => 0,
     };
+
+    private static (string Key, string Light, string Dark) NamesOf(int quality) => QualityNames[quality is >= 1 and <= 6 ? quality - 1 : 0];
 }

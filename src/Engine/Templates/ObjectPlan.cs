@@ -15,6 +15,9 @@ internal sealed class ObjectPlan(Type transformType, string name, int line)
     public List<ComponentPlan> Components { get; } = [];
     public List<ObjectPlan> Children { get; } = [];
 
+    /// <summary>Is only there if something was put into it.</summary>
+    public bool IsSlot { get; set; }
+
     /// <summary>The file that gave it its name.</summary>
     public string? NamedIn { get; set; }
 

@@ -16,6 +16,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
     public ObjectPlan ReadTemplate(XElement root)
     {
         var plan = ReadRoot(root, NoArguments);
+        DropEmptySlots(plan);
         Resolve(plan);
         return plan;
     }
@@ -52,7 +53,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         foreach (var attribute in element.Attributes())
         {
             var key = attribute.Name.LocalName;
-            if (key is not ("template" or "into" or "if" or "unless") && (included == null || !IsParameter(included, key)))
+            if (key is not ("template" or "into" or "if" or "unless" or "times") && (included == null || !IsParameter(included, key)))
                 SetObjectValue(plan, attribute, Fill(attribute, arguments));
         }
 
@@ -71,8 +72,8 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
     }
 
     /// <summary>
-    /// "if" and "unless" let a parameter decide whether an object is there at all. What is put into an included template goes to the
-    /// object that its "into" names, or else to the one that the template names as its "inside".
+    /// "if" and "unless" let a parameter decide whether an object is there at all, "times" repeats it. What is put into an included
+    /// template goes to the object that its "into" names, or else to the one that the template names as its "inside".
     /// </summary>
     private void ReadChild(ObjectPlan plan, string? included, XElement child, Dictionary<string, string> arguments)
     {
@@ -83,7 +84,15 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
             : null;
         var parent = place == null ? plan
             : Below(plan, place, included) ?? throw Wrong(child, $"there is no \"{place}\" below \"{plan.Name}\" to put it into");
-        parent.Children.Add(ReadObject(child, arguments));
+        var times = child.Attribute("times") is { } count ? (int)Read(typeof(int), Fill(count, arguments), count)! : 1;
+        for (var i = 0; i < times; i++)
+            parent.Children.Add(ReadObject(child, arguments));
+    }
+
+    private static void DropEmptySlots(ObjectPlan plan)
+    {
+        plan.Children.ForEach(DropEmptySlots);
+        plan.Children.RemoveAll(static child => child is { IsSlot: true, Children.Count: 0 });
     }
 
     private bool? Holds(XAttribute? condition, Dictionary<string, string> arguments) =>
@@ -123,6 +132,9 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
                 break;
             case "layer":
                 plan.Layer = layers.Find(text) is >= 0 and var layer ? layer : throw Wrong(attribute, $"no layer is called \"{text}\"");
+                break;
+            case "slot":
+                plan.IsSlot = (bool)Read(typeof(bool), text, attribute)!;
                 break;
             case "active":
                 plan.Active = (bool)Read(typeof(bool), text, attribute)!;

@@ -3,7 +3,7 @@ using Gloamfield.Engine.Scenes;
 namespace Gloamfield.Engine.Ui;
 
 /// <summary>Of all toggles below it, one is on: switching on another switches it off.</summary>
-public sealed class ToggleGroup : Component
+public class ToggleGroup : Component
 {
     /// <summary>Raised when another toggle is on, or none any more.</summary>
     public event Action<Toggle?>? Changed;

@@ -156,7 +156,7 @@ public sealed class UiSystem
         }
     }
 
-    private void Draw(SceneObject thing, Batch batch)
+    internal void Draw(SceneObject thing, Batch batch)
     {
         var rect = thing.Transform as UiRect;
         var fade = batch.Fade;

@@ -27,7 +27,7 @@ public sealed class ItemListTests : IDisposable
         _screens.Stage.Step();
         Assert.Equal("×150", Show(150).Count.Text);
         Assert.False(Show(151).Count.Object.Active); // equipment has no amount
-        Assert.True(Show(151).qualitylevel.Active);
+        Assert.True(Show(151).qualitylevel.Object.Active);
         Assert.True(list.Children.Count < 25);
 
         ItemCommonPrefab Show(int index) => adapter.List.RowAt(index)!.Get<ItemCommonPrefab>()!;

@@ -80,6 +80,41 @@ public sealed class TemplateTests
     }
 
     [Theory]
+    [InlineData("", "", "body")]
+    [InlineData("lamps='2'", "<Object name='a' />", "lamp lamp body(a)")]
+    [InlineData("plain='false'", "<Object name='a' into='foot' /><Object name='b' into='.' />", "crest body foot(a) b")]
+    public void An_included_template_has_places_and_parts_that_parameters_decide(string arguments, string content, string expected)
+    {
+        const string frame =
+            """
+            <Template inside="body" plain="true" lamps="0">
+              <Object>
+                <Object name="crest" unless="$plain" /><Object name="lamp" if="$plain" times="$lamps" />
+                <Object name="body" /><Object name="foot" slot="true" />
+              </Object>
+            </Template>
+            """;
+        using var test = new TestStage(("Frame.xml", frame), ("Page.xml", $"<Object template='Frame' {arguments}>{content}</Object>"));
+
+        Assert.Equal(expected, Outline(test.Stage.Content.Template("Page").Create(test.Stage)));
+
+        static string Outline(SceneObject thing) =>
+            string.Join(' ', thing.Children.Select(static child => child.Children.Count > 0 ? $"{child.Name}({Outline(child)})" : child.Name));
+    }
+
+    [Fact]
+    public void A_field_takes_the_name_of_its_own_file_before_a_nearer_one_within_a_piece()
+    {
+        var board = Board.Replace("""<Object template="Parts/Sign" name="titleSign" text="Welcome" />""",
+            """<Object template="Piece"><Object><Object template="Parts/Sign" name="titleSign" text="own" /></Object></Object>""");
+        const string piece = """<Object><Object template="Parts/Sign" name="titleSign" text="the piece's" /></Object>""";
+        using var test = new TestStage(("Board.xml", board), ("Piece.xml", piece), ("Parts/Sign.xml", SignPart), ("Data/Board.xml", Data));
+
+        Assert.Equal("own", test.Stage.Content.Template("Board").Create(test.Stage).Get<Board>()!.titleSign.Text);
+    }
+
+    [Theory]
+    [InlineData("<Object>\n<Object into='Attic' /></Object>", 2, "there is no \"Attic\"")]
     [InlineData("<Object>\n<Sing /></Object>", 2, "nobody knows a <Sing>")]
     [InlineData("<Object>\n<Sign Txt='a' /></Object>", 2, "Sign has no \"Txt\"")]
     [InlineData("<Object>\n<Sign Ink='red' /></Object>", 2, "\"red\" is not a colour")]

@@ -1,5 +1,7 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Util;
+using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Tables;
@@ -9,11 +11,15 @@ using UIParameter = Gloamfield.Client.Util.Utils.UIParameter;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>The icon of anything that players get or pay, in a frame of its quality's colour. A click tells more about it.</summary>
-public sealed class ItemCommonPrefab : RecyclerBaseItem
+/// <summary>
+/// The icon of anything that players get or pay, in a frame of its quality's colour. A click tells more about it. Showing another
+/// thing takes all marks off.
+/// </summary>
+public sealed partial class ItemCommonPrefab : RecyclerBaseItem
 {
     private const float DrawnSize = 128;
     private const int Thousand = 1000;
+    private const int FirstWithSubLevels = (int)TableDefine.Quality.Purple;
 
     /// <summary>Drawn in one size and scaled to that of the icon.</summary>
     public UiRect drawing = null!;
@@ -23,12 +29,20 @@ public sealed class ItemCommonPrefab : RecyclerBaseItem
     public Image icon = null!;
 
     /// <summary>How many merges above its plain quality it is.</summary>
-    public SceneObject qualitylevel = null!;
+    public Image qualitylevel = null!;
 
     public Label qualitylevelTxt = null!;
 
     /// <summary>Marks special equipment.</summary>
     public SceneObject Quality = null!;
+
+    /// <summary>Says where equipment is worn, or what an accessory adds to.</summary>
+    public Image partBg = null!;
+
+    public Image part = null!;
+
+    /// <summary>The weapon that an accessory serves.</summary>
+    public Image WeaponIcon = null!;
 
     /// <summary>It can be claimed.</summary>
     public SceneObject Receive = null!;
@@ -39,6 +53,11 @@ public sealed class ItemCommonPrefab : RecyclerBaseItem
     private DRItem? itemtable;
     private DREquipment? equiptable;
     private DRAccessory? acctable;
+
+    /// <summary>What its owner does on a click, in place of telling more. It stays when another thing is shown.</summary>
+    public Action? OnClick { get; set; }
+
+    private static MaterialCacheComponent Art => ClientEntry.MaterialCache;
 
     public override void UpdateViews(RecyclerBaseModel model)
     {
@@ -69,13 +88,15 @@ public sealed class ItemCommonPrefab : RecyclerBaseItem
                 Utils.Debugger.LogWarning($"There is nothing with the id {id} to show");
                 break;
         }
+
+        IsReceive(false, isreceive);
     }
 
     /// <param name="_Num">The amount.</param>
     /// <param name="curNum">A second amount behind it, as in 3/10; 0 for none.</param>
     public void UpdateItemData(DRItem table, int _Num, int curNum = 0, bool isreceive = false, bool isshowCount = true)
     {
-        Show(table.Icon, table.Quality, special: false);
+        ShowPicture(table.Icon, table.Quality);
         itemtable = table;
         Count.Text = curNum < 1 ? CountText(_Num) : $"{_Num}/{curNum}";
         Count.Object.Active = isshowCount;
@@ -84,14 +105,37 @@ public sealed class ItemCommonPrefab : RecyclerBaseItem
 
     public void UpdateEquipData(DREquipment table)
     {
-        Show(table.Icon, table.Quality, table.Special, Utils.GetSubLevel(table.Quality, table.QualityLevel));
+        ShowPicture(table.Icon, table.Quality);
         equiptable = table;
+        Quality.Active = table.Special;
+        ShowPart(Art.EquipPart[table.Part - 1], table.Quality);
+        if (Utils.GetSubLevel(table.Quality, table.QualityLevel) is not (> 0 and var subLevel))
+            return;
+        frame.Picture = Art.EquipQualityFrameList[table.Quality - FirstWithSubLevels];
+        qualitylevel.Picture = Art.EquipLevQuality[table.Quality - FirstWithSubLevels];
+        qualitylevel.Object.Active = true;
+        qualitylevelTxt.Text = $"+{subLevel}";
     }
 
     public void UpdateAccessoryData(DRAccessory table)
     {
-        Show(table.Icon, table.Quality, special: false, Utils.GetSubLevel(table.Quality, table.QualityLevel));
+        ShowPicture(table.Icon, table.Quality);
         acctable = table;
+        ShowPart(Art.AccessoryPart[table.Type], table.Quality);
+        Utils.Game.QuickSetAccessoryQuality(frame, qualitylevel, qualitylevelTxt, table.Quality, table.QualityLevel);
+        qualitylevelTxt.Text = "+" + qualitylevelTxt.Text;
+        WeaponIcon.Picture = Utils.Table.Load<DRWeapon>(table.WeaponID[0]) is { } weapon ? Stage.Pictures.Find(weapon.Icon) : null;
+    }
+
+    /// <summary>Shows what is in no table of things, such as a pet or a hero.</summary>
+    public void ShowPicture(string picture, int quality) => Show(Stage.Pictures.Find(picture), QualityFrame.Of(quality));
+
+    /// <summary>A place where nothing lies yet.</summary>
+    /// <param name="hint">The pale shape of what belongs there.</param>
+    public void ShowEmpty(Picture? hint = null)
+    {
+        Show(hint, Stage.Pictures.Find("ui/slot"));
+        icon.Alpha = 0.4f;
     }
 
     /// <summary>Marks a reward that waits for the player, or one that he has.</summary>
@@ -104,7 +148,9 @@ public sealed class ItemCommonPrefab : RecyclerBaseItem
 
     public void OnClickIconBtn()
     {
-        if (itemtable != null)
+        if (OnClick != null)
+            OnClick();
+        else if (itemtable != null)
             Utils.UI.OpenUI(PrefabUI.UICommonInfo, new UIParameter.UICommonInfo { item = frame.Transform, itemtable = itemtable });
         else if (equiptable != null)
             Utils.UI.OpenUI(PrefabUI.UIEquipInfor, new UIParameter.UIEquipInfor { model = new EquipModel(equiptable) });
@@ -121,14 +167,17 @@ public sealed class ItemCommonPrefab : RecyclerBaseItem
         Get<Button>()!.Clicked += OnClickIconBtn;
     }
 
-    private void Show(string picture, int quality, bool special, int subLevel = 0)
+    private void Show(Picture? picture, Picture around)
     {
         (itemtable, equiptable, acctable) = (null, null, null);
-        icon.Picture = Stage.Pictures.Find(picture);
-        frame.Picture = QualityFrame.Of(quality, Stage.Pictures);
-        Quality.Active = special;
-        qualitylevel.Active = subLevel > 0;
-        qualitylevelTxt.Text = $"+{subLevel}";
-        Count.Object.Active = false;
+        (icon.Picture, frame.Picture, WeaponIcon.Picture) = (picture, around, null);
+        Quality.Active = qualitylevel.Object.Active = partBg.Object.Active = Count.Object.Active = false;
+        ClearMarks();
+    }
+
+    private void ShowPart(Picture picture, int quality)
+    {
+        (part.Picture, partBg.Picture) = (picture, Art.EquipAndAccPartQuality[quality - 1]);
+        partBg.Object.Active = true;
     }
 }

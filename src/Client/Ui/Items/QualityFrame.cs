@@ -1,15 +1,17 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Graphics;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>The frames of things, in the colours of their qualities.</summary>
+/// <summary>The colours of qualities, from white, 1, to red, 6.</summary>
 public static class QualityFrame
 {
-    private static readonly string[] Names =
-    [
-        "ui/frame-white", "ui/frame-green", "ui/frame-blue", "ui/frame-purple", "ui/frame-golden", "ui/frame-red",
-    ];
+    private static readonly string[] Colours = ["white", "green", "blue", "purple", "golden", "red"];
 
-    /// <param name="quality">From white, 1, to red, 6.</param>
-    public static Picture Of(int quality, PictureIndex pictures) => pictures.Find(Names[Math.Clamp(quality, 1, Names.Length) - 1]);
+    public static Picture Of(int quality) => ClientEntry.MaterialCache.ItemQualityFrameList[IndexOf(quality)];
+
+    /// <summary>As cards, marks and banners call it.</summary>
+    public static string ColourOf(int quality) => Colours[IndexOf(quality)];
+
+    private static int IndexOf(int quality) => Math.Clamp(quality, 1, Colours.Length) - 1;
 }

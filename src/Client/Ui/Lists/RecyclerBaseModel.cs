@@ -4,4 +4,7 @@ namespace Gloamfield.Client.Ui;
 public abstract class RecyclerBaseModel
 {
     public int id { get; set; }
+
+    /// <summary>How far its row is unfolded while it comes or goes, from 0 to 1.</summary>
+    public float expandedAmount { get; set; } = 1;
 }

@@ -34,6 +34,14 @@ public sealed class CountdownCommon : ComponentBase
 
     public override bool IsEnableUpdate1S() => true;
 
+    /// <summary>Counts down to a moment on the server's clock, and shows it at once.</summary>
+    public void Until(long end, Action? ended = null)
+    {
+        (IsDay, IsWeek, IsMonth, CountDown, endTime, _callBack) = (false, false, false, true, end, ended);
+        if (Get<Label>() is { } label)
+            label.Text = SpanText(end - Utils.TimeHelp.CurTime != 0 ? Utils.TimeHelp.CurTime : Utils.TimeHelp.MachineNow.ToUnixTimeSeconds());
+    }
+
     /// <param name="type">A <see cref="RefreshType"/>.</param>
     public void UpdateType(int type)
     {

@@ -12,4 +12,18 @@ public static class TextExtend
         if (!string.IsNullOrEmpty(key))
             label.Text = Utils.Text.GetLanguageText(key, args);
     }
+
+    /// <summary>Shows a text as it is. Without one the label is hidden and takes no room.</summary>
+    public static void Show(this Label label, string? text)
+    {
+        label.Text = text ?? "";
+        label.Object.Active = label.Text.Length > 0;
+    }
+
+    /// <summary>Shows a text in the pill or badge around the label. Without one that is hidden.</summary>
+    public static void ShowWithin(this Label label, string? text)
+    {
+        label.Text = text ?? "";
+        label.Object.Parent!.Active = label.Text.Length > 0;
+    }
 }

@@ -19,6 +19,9 @@ public sealed class UIOpenAnim : UiPart
 
     public float Delay { get; set; }
 
+    /// <summary>How far it comes up from below, for what rests without an offset.</summary>
+    public float Rise { get; set; }
+
     /// <summary>Leaves with its screen. What lies within another such part goes along with that one.</summary>
     public void Close()
     {
@@ -36,6 +39,12 @@ public sealed class UIOpenAnim : UiPart
         var group = Object.GetOrAdd<FadeGroup>();
         group.Alpha = 0;
         Stage.Tweens.Fade(group, 1, FadeSeconds).Delay(Delay).InRealTime().OwnedBy(this);
+        if (Rise != 0)
+        {
+            Stage.Tweens.Value(Rect, -Rise, 0, Seconds, static (rect, y) => rect.Offset = new(0, y))
+                .Ease(Ease.OutCubic).InRealTime().OwnedBy(this);
+        }
+
         if (From >= 1)
             return;
         Transform.LocalScale = new(From);

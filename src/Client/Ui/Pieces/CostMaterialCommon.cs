@@ -1,0 +1,20 @@
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>What the player holds of something against what he needs: red when it is too little.</summary>
+public sealed class CostMaterialCommon : UiPart
+{
+    public Label costNum = null!;
+    public Image costIcon = null!;
+
+    public void SetData(DRItem item, long held, long needed)
+    {
+        costIcon.Picture = Stage.Pictures.Find(item.Icon);
+        costNum.Text = $"<color={(held < needed ? "#ff6a70" : "#ffffff")}>{Shorten(held)}</color>/{Shorten(needed)}";
+    }
+
+    /// <summary>Rounds down, so that too little never reads as enough.</summary>
+    private static string Shorten(long amount) => amount < 10_000 ? $"{amount}" : $"{amount / 1000}.{amount % 1000 / 100}K";
+}

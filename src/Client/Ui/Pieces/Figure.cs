@@ -1,0 +1,73 @@
+using System.Numerics;
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Motion;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>A hero or a pet who stands before the player and breathes.</summary>
+public sealed class Figure : UiPart
+{
+    private const string Bat = "jgz"; // what a hero holds who wears no weapon
+    private const float BreathSeconds = 2.4f;
+    private const float Breath = 0.018f;
+
+    /// <summary>Has its origin at the feet.</summary>
+    public SceneObject stand = null!;
+
+    public Image pet = null!;
+
+    private string _model = "";
+    private DREquipment? _weapon;
+    private (string Model, DREquipment? Weapon) _shown = ("", null);
+
+    /// <summary>The hero's puppet, once it is seen: for whoever wants it to walk or strike.</summary>
+    public HeroAnimation? Hero { get; private set; }
+
+    /// <param name="model">The hero's, as his row names it.</param>
+    public void ShowHero(string model, DREquipment? weapon = null)
+    {
+        (_model, _weapon, pet.Picture) = (model, weapon, null);
+        if (IsWorking)
+            Dress();
+    }
+
+    /// <param name="icon">The pet's or its skin's, as their rows name it.</param>
+    public void ShowPet(string icon)
+    {
+        ShowHero("");
+        pet.Picture = Stage.Pictures.Find(icon.Replace("pets/", "pets/large/"));
+    }
+
+    /// <summary>Is glad about something new.</summary>
+    public void Cheer()
+    {
+        Hero?.PlayUIOnce(HeroAction.Show);
+        Stage.Tweens.Kill(this, complete: true);
+        Stage.Tweens.PunchScale(stand.Transform, new Vector2(-0.08f, 0.12f), 0.4f).InRealTime().OwnedBy(this);
+    }
+
+    protected override void OnUpdated(float seconds)
+    {
+        Dress(); // what it was given while hidden
+        var breath = Breath * (float)Math.Sin(Stage.Clock.RealTime * Math.Tau / BreathSeconds);
+        pet.Transform.LocalScale = new Vector2(1 - breath, 1 + breath);
+    }
+
+    private void Dress()
+    {
+        if (_shown == (_model, _weapon))
+            return;
+        if (_shown.Model != _model)
+        {
+            Hero?.Object.DestroyNow();
+            Hero = _model == "" ? null : Utils.Actor.LoadUISkeletal(_model, stand).Get<HeroAnimation>();
+        }
+
+        Hero?.InitAnimation(_weapon?.Animation ?? Bat, _weapon?.SkeletalSlot ?? Bat, _weapon?.SlotSkin ?? Bat);
+        _shown = (_model, _weapon);
+    }
+}

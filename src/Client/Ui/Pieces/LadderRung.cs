@@ -1,0 +1,45 @@
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Templates;
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>Shows one step of a <see cref="Ladder"/>.</summary>
+public sealed class LadderRung : UiPart
+{
+    public Image node = null!;
+    public Label caption = null!;
+    public Image lineAbove = null!;
+    public Image lineBelow = null!;
+    public SceneObject lanes = null!;
+    public Template lane = null!;
+
+    private readonly Copies<RewardStrip> _cells = new();
+
+    public RewardStrip CellOf(int index) => _cells[index];
+
+    internal void Show(LadderStep step, LadderStep? next, Action<int> clicked)
+    {
+        caption.Text = step.Caption;
+        node.Picture = Stage.Pictures.Find(step.IsReached ? "ui/node-yellow" : "ui/node-night");
+        Light(lineAbove, step);
+        Light(lineBelow, next);
+        _cells.Show(lane, lanes, step.Cells, (strip, cell, index) => Show(strip, cell, () => clicked(index)));
+    }
+
+    private static void Show(RewardStrip strip, LadderCell cell, Action clicked)
+    {
+        strip.Show(cell.Rewards, cell.IsLocked ? RewardState.ToCome : cell.State, cell.State == RewardState.Due ? clicked : null);
+        strip.Object.Find("note")!.Get<Label>()!.Show(cell.Text);
+        for (var i = 0; i < strip.Count; i++)
+            strip[i].IsLocked = cell.IsLocked;
+        if (strip.Count > 0)
+            strip[strip.Count - 1].redDot.Active = cell.CanBeClaimed;
+    }
+
+    private static void Light(Image line, LadderStep? to)
+    {
+        line.Object.Parent!.Active = to != null;
+        line.Tint = Engine.Color.Parse(to is { IsReached: true } ? "#ffc23c" : "#7d66c8");
+    }
+}

@@ -1,0 +1,42 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Ui;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Util;
+
+public static partial class Utils
+{
+    public static void SetUIMatGray(Image? img) => img?.Grey = 1;
+
+    public static void SetUIMatNormal(Image? img) => img?.Grey = 0;
+
+    public static partial class Game
+    {
+        private const int Purple = (int)Quality.Purple;
+
+        /// <summary>An accessory's frame. From purple on each quality has a second one for its sub-levels.</summary>
+        public static Picture GetAccessQualityIcon(int quality, int qualityLevel)
+        {
+            var index = quality >= qualityLevel ? quality - 1
+                : quality >= Purple ? Purple - 1 + 2 * (quality - Purple) + System.Math.Sign(GetSubLevel(quality, qualityLevel))
+                : 0;
+            return ClientEntry.MaterialCache.AccessoryQuality[index];
+        }
+
+        /// <summary>Shows the badge of an accessory's sub-level, or hides it.</summary>
+        public static void GetAccessLevelQualityIcon(Image icon, int quality, int qualityLevel)
+        {
+            icon.Object.Active = quality >= Purple && GetSubLevel(quality, qualityLevel) > 0;
+            if (icon.Object.Active)
+                icon.Picture = ClientEntry.MaterialCache.AccessoryLevQuality[quality - Purple];
+        }
+
+        public static void QuickSetAccessoryQuality(Image qualityIcon, Image qualityLevelIcon, Label label, int quality, int qualityLevel)
+        {
+            qualityIcon.Picture = GetAccessQualityIcon(quality, qualityLevel);
+            GetAccessLevelQualityIcon(qualityLevelIcon, quality, qualityLevel);
+            label.Text = GetSubLevel(quality, qualityLevel) is > 0 and var subLevel ? $"{subLevel}" : "";
+        }
+    }
+}
