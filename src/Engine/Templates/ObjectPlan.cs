@@ -15,7 +15,7 @@ internal sealed class ObjectPlan(Type transformType, string name, int line)
     public List<ComponentPlan> Components { get; } = [];
     public List<ObjectPlan> Children { get; } = [];
 
-    /// <summary>Is only there if something was put into it.</summary>
+    /// <summary>Is only there if something is in it, and gives way to an object of its name.</summary>
     public bool IsSlot { get; set; }
 
     /// <summary>The file that gave it its name.</summary>

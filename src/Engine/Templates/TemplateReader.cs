@@ -85,6 +85,8 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         var parent = place == null ? plan
             : Below(plan, place, included) ?? throw Wrong(child, $"there is no \"{place}\" below \"{plan.Name}\" to put it into");
         var times = child.Attribute("times") is { } count ? (int)Read(typeof(int), Fill(count, arguments), count)! : 1;
+        if (child.Attribute("name") is { } named)
+            parent.Children.RemoveAll(other => other.IsSlot && other.Name == Fill(named, arguments));
         for (var i = 0; i < times; i++)
             parent.Children.Add(ReadObject(child, arguments));
     }

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Ui;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
@@ -12,7 +11,7 @@ internal static class ScreenCheck
 
     private static readonly Area Screen = Area.Around(default, new(720, 1280));
 
-    public static List<string> Complaints(LogicUIBase screen)
+    public static List<string> Complaints(Component screen)
     {
         var complaints = new List<string>();
         var pictures = screen.Stage.Pictures;
@@ -55,7 +54,7 @@ internal static class ScreenCheck
     }
 
     /// <summary>What lies below a wall over the whole screen, such as the dim behind a panel.</summary>
-    private static HashSet<Component> Covered(LogicUIBase screen)
+    private static HashSet<Component> Covered(Component screen)
     {
         var all = All<Component>(screen.Object);
         var wall = all.FindLastIndex(static part => part is Touchable { IsWorking: true } wall && wall.Rect.WorldArea.Grown(Slack).Contains(Screen));

@@ -82,6 +82,7 @@ public sealed class TemplateTests
     [Theory]
     [InlineData("", "", "body")]
     [InlineData("lamps='2'", "<Object name='a' />", "lamp lamp body(a)")]
+    [InlineData("", "<Object name='a' into='foot' /><Object name='foot' into='.' />", "body foot")]
     [InlineData("plain='false'", "<Object name='a' into='foot' /><Object name='b' into='.' />", "crest body foot(a) b")]
     public void An_included_template_has_places_and_parts_that_parameters_decide(string arguments, string content, string expected)
     {

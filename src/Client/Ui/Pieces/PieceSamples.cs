@@ -61,7 +61,7 @@ public sealed class PieceSamples : Component
         [
             () => button.ShowMoney("$4.99"), () => button.ShowCost(Const.DiamondID, 60), () => button.ShowCost(Const.GoldID, 2400, held: 5),
             () => button.ShowFilm(), button.ShowFree, () => button.ShowHeld(Const.GoldKeyID, 2, 1),
-            () => button.ShowCoolDown(Utils.TimeHelp.CurTime != 0 ? Utils.TimeHelp.CurTime : Utils.TimeHelp.MachineNow.ToUnixTimeSeconds() + 4000), button.ShowSoldOut,
+            () => button.ShowCoolDown(CountdownCommon.Now + 4000), button.ShowSoldOut,
         ];
         states[i % states.Length]();
         button.SetOldPrice(i == 1 ? "90" : null);

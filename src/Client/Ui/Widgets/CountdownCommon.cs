@@ -32,6 +32,9 @@ public sealed class CountdownCommon : ComponentBase
     /// <summary>Called once when <see cref="endTime"/> has come.</summary>
     public Action? _callBack { get; set; }
 
+    /// <summary>The server's time, or this machine's until there is a server.</summary>
+    internal static long Now => Utils.TimeHelp.CurTime != 0 ? Utils.TimeHelp.CurTime : Utils.TimeHelp.MachineNow.ToUnixTimeSeconds();
+
     public override bool IsEnableUpdate1S() => true;
 
     /// <summary>Counts down to a moment on the server's clock, and shows it at once.</summary>
@@ -39,7 +42,7 @@ public sealed class CountdownCommon : ComponentBase
     {
         (IsDay, IsWeek, IsMonth, CountDown, endTime, _callBack) = (false, false, false, true, end, ended);
         if (Get<Label>() is { } label)
-            label.Text = SpanText(end - Utils.TimeHelp.CurTime != 0 ? Utils.TimeHelp.CurTime : Utils.TimeHelp.MachineNow.ToUnixTimeSeconds());
+            label.Text = SpanText(end - Now);
     }
 
     /// <param name="type">A <see cref="RefreshType"/>.</param>
@@ -51,7 +54,7 @@ public sealed class CountdownCommon : ComponentBase
 
     public override void OnUpdate1S(float elapseSeconds)
     {
-        var now = Utils.TimeHelp.CurTime != 0 ? Utils.TimeHelp.CurTime : Utils.TimeHelp.MachineNow.ToUnixTimeSeconds();
+        var now = Now;
         if (End(now) is not { } end || Get<Label>() is not { } label)
             return;
 
