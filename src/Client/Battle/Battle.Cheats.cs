@@ -47,11 +47,8 @@ public sealed partial class Battle
         HeroLevelUp();
     }
 
-    public void GM_AddWeapon(int weaponId)
-    {
-        if (!GameOver && IsCheating)
-            controlHero!.GM_AddWeapon(weaponId);
-    }
+    /// <returns>Whether the hero has gained anything.</returns>
+    public bool GM_AddWeapon(int weaponId) => !GameOver && IsCheating && controlHero!.GM_AddWeapon(weaponId);
 
     public void GM_ModifyCam(float value)
     {

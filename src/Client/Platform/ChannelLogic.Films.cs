@@ -1,7 +1,6 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Platform;
 
@@ -24,14 +23,20 @@ public static partial class ChannelLogic
             return;
         }
 
-        if (ClientEntry.Global.GetPrivilege(TableDefine.PrivilegeType.NoAds) > 0)
+        if (ClientEntry.Global.SkipsFilms)
         {
             Utils.Debugger.Log("特权广告播放 (a privilege skips the film)");
+            ClientEntry.Global.ReportAdTotal();
             callBack(true);
             return;
         }
 
-        if (!IsDoubleClick())
+        ClientEntry.Global.CheckADUserValue();
+        if (ClientEntry.Global.IsFilmDayOver)
+            RefuseFilm("MAX", "Ad_prompts2");
+        else if (!ClientEntry.Global.CanWatchAD())
+            RefuseFilm("InCD", "Ad_prompts1");
+        else if (!IsDoubleClick())
             StartFilm(type, callBack);
     }
 
@@ -41,7 +46,16 @@ public static partial class ChannelLogic
     /// <summary>A film was watched to its end.</summary>
     internal static void PayForFilm(double revenue, Action<bool> callBack)
     {
+        ClientEntry.Global.Milestone_AccAdRevenue(revenue);
         callBack(true);
+        ClientEntry.Global.AddViewADCount();
+        ClientEntry.Global.ReportAdTotal();
+    }
+
+    private static void RefuseFilm(string reason, string tip)
+    {
+        SendAnalyticsEvent(AnalyticsEvent.Ad_cd, ("user_type", $"{StandaloneGame.highValueADUser}"), ("reason", reason));
+        Utils.UI.OpenUITips(tip);
     }
 
     private static bool IsDoubleClick() =>

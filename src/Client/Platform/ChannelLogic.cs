@@ -82,6 +82,9 @@ public static partial class ChannelLogic
         sdk.GetVPNState();
     }
 
+    /// <summary>Opens the browser or the mail program. Where the build has no address, the player is told so.</summary>
+    public static void OpenURL(string address) => sdk?.OpenURL(address);
+
     public static void DynamicLinksSet(string userId) => sdk?.DynamicLinksSet(userId);
 
     /// <summary>A run begins: it has no bridge yet, and nothing of an earlier one.</summary>

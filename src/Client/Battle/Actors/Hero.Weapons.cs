@@ -22,7 +22,7 @@ public sealed partial class Hero
 
     public bool PickWeapon(DRWeapon row) => weaponControl.AddPickWeapon(row);
 
-    public void GM_AddWeapon(int weaponId) => weaponControl.UpdateWeapon(Utils.Table.Load<DRWeapon>(weaponId), countLimit: false);
+    public bool GM_AddWeapon(int weaponId) => weaponControl.UpdateWeapon(Utils.Table.Load<DRWeapon>(weaponId), countLimit: false);
 
     /// <summary>A tester has changed a slot: each weapon looks up its own.</summary>
     public void UpdateEquipWeaponSlotState()

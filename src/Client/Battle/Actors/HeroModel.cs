@@ -97,7 +97,7 @@ public sealed class HeroModel
                 AddEvolved(step.KeyEVO);
         }
 
-        foreach (var id in ClientEntry.Global.Privileges)
+        foreach (var id in ClientEntry.Global.AdTotalInfo.Privilege)
             AddEvolved(id);
         TalentUpdate();
     }

@@ -17,19 +17,20 @@ public sealed partial class GlobalComponent
     private static readonly (double Dollars, int Bit, string Name)[] PurchaseSteps =
         [(0.99, 1, acc_purchases_0_99), (9.99, 2, acc_purchases_9_99), (19.99, 4, acc_purchases_19_99), (29.99, 8, acc_purchases_29_99)];
 
-    private long _accountCreateTime;
-
     public MaiDianStorage MaiDianStorageData { get; private set; } = new();
 
     /// <summary>0 before a login.</summary>
-    public long AccountCreateTime => _accountCreateTime != 0 || User == null
-        ? _accountCreateTime
-        : _accountCreateTime = Utils.TimeHelp.GetServerInfoTimeStamp(User.CreateTime);
+    public long AccountCreateTime { get; private set; }
 
     /// <summary>The account is at most a day old.</summary>
     public bool InOneDay => AccountCreateTime != 0 && Utils.TimeHelp.CurTime - AccountCreateTime <= Utils.TimeHelp.Day;
 
-    public void SaveMaidian() { }
+    /// <summary>Not before the stored record has been read: an empty one would take its place.</summary>
+    public void SaveMaidian()
+    {
+        if (IsInitGame)
+            WriteRecord(MaiDianKey, MaiDianStorageData);
+    }
 
     // The first day
 
@@ -50,7 +51,8 @@ public sealed partial class GlobalComponent
         OnceOnFirstDay(fightTime >= 480, ref MaiDianStorageData.Send_newuser24_level1_livingTime8min, newuser24_level1_livingTime8min);
 
     public void Milestone_NewUserEquipment(EquipModel? piece) => OnceOnFirstDay(
-        piece is { Table.Quality: > 3 }, ref MaiDianStorageData.Send_newuser24_equipPurple_first, newuser24_equipPurple_first);
+        piece is { Table.Quality: > 3 } && GetWearAllEquipData().Contains(piece),
+        ref MaiDianStorageData.Send_newuser24_equipPurple_first, newuser24_equipPurple_first);
 
     public void Milestone_NewUserPassChallenge(int challengeId) =>
         OnceOnFirstDay(challengeId == 1001, ref MaiDianStorageData.Send_newuserToday_challenge1_success, newuserToday_challenge1_success);

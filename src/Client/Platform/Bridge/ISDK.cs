@@ -23,6 +23,9 @@ public abstract class ISDK
     /// <summary>Shows the game's page in the store.</summary>
     public virtual void JumpStore() { }
 
+    /// <summary>Hands a web or mail address to the program that the player has for it.</summary>
+    public virtual void OpenURL(string address) { }
+
     public virtual void Login(string channel) { }
 
     public virtual void SignOut() { }

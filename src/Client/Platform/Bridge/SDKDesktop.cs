@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using System.Globalization;
 using System.Security.Cryptography;
 using Gloamfield.Client.Framework;
@@ -41,6 +43,10 @@ public sealed class SDKDesktop(SDKReceive receiver, string dataFolder) : ISDK
 
     // The store
 
+    public override void JumpStore() => OpenURL(StandaloneGame.Instance!.StorePageUrl);
+
+    public override void RequestReview() => JumpStore();
+
     /// <summary>Everything costs what the tables say, in dollars.</summary>
     public override void QueryGoogleProduct(string ids)
     {
@@ -54,6 +60,25 @@ public sealed class SDKDesktop(SDKReceive receiver, string dataFolder) : ISDK
     }
 
     // The machine
+
+    /// <summary>Only addresses of the web and of mail: the desktop would run anything else that it is handed.</summary>
+    public override void OpenURL(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("https" or "http" or "mailto"))
+        {
+            Tell("Practice_NoAddress");
+            return;
+        }
+
+        try
+        {
+            Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Win32Exception)
+        {
+            Tell("Practice_NoBrowser", uri.GetLeftPart(UriPartial.Path));
+        }
+    }
 
     public override void GetGaid() => Later(() => receiver.GetGaidResultSuc(KeptSecret(AdvertisingIdKey)));
 
@@ -74,6 +99,9 @@ public sealed class SDKDesktop(SDKReceive receiver, string dataFolder) : ISDK
     public override void SetAnalyticsSuperProperties(string json) => _analytics.Write("super", "set", json);
 
     public override void SetAnalyticsStaticSuperProperties(string json) => _analytics.Write("super", "set_static", json);
+
+    private static void Tell(string key, params object[] args) =>
+        Utils.UI.OpenMsgBox("", Utils.Text.GetLanguageText(key, args), ok: null, cancel: null, onlyOk: true, language: false);
 
     /// <summary>A question that is answered in any case: closing it means no.</summary>
     private static void Ask(string title, string text, Action yes, Action no) => Utils.UI.OpenMsgBox(new Utils.UIParameter.UIMessageBox

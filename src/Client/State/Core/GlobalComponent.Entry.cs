@@ -26,6 +26,7 @@ public sealed partial class GlobalComponent
         ReConnectBind(connection);
         ResetData();
         User = connection.Account!.User;
+        AccountCreateTime = Utils.TimeHelp.GetServerInfoTimeStamp(User.CreateTime);
         OpenSaveOf(User);
         ChannelLogic.SetAnalyticsUserProperties("block_state", "正常", "user_set");
         ChannelLogic.QueryGoogleProduct();
@@ -48,6 +49,7 @@ public sealed partial class GlobalComponent
             if (!await RpcServerInfo(true))
                 return;
             ChannelLogic.SetUserid(User!.Id);
+            ChannelLogic.SetOfferwallUserid(User.Id);
             InitInventoryItem(_connection!.Account!.Wallet);
             if (!await GetAllData(withRecords: true))
                 return;
@@ -56,12 +58,14 @@ public sealed partial class GlobalComponent
             await SendInitialRequests();
 
             InitFunction();
+            ReportLogin();
             SetLastLoginTime();
             heroModel.Init();
             RedDotManage.Instance.InitRedDotDict();
             LastPlayerLevel = (int)_Wallet.Level;
             IsInitGame = true;
             EnterGame();
+            RecordLogin();
         }
         finally
         {

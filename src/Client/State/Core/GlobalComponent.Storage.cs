@@ -14,6 +14,7 @@ public sealed partial class GlobalComponent
     private const string ServerStorageDataKey = nameof(ServerStorageDataKey);
     private const string FunctionKey = "ClientFunction";
     private const string GuideKey = "ClientGuide";
+    private const string MaiDianKey = "MaiDianFunction";
     private const int PageSize = 100;
 
     /// <summary>What the client counts about films and offers, most of it by the day.</summary>
@@ -72,6 +73,9 @@ public sealed partial class GlobalComponent
                 return true;
             case GuideKey:
                 guideData = RecordJson.Read<GuideDataObject>(json);
+                return true;
+            case MaiDianKey:
+                MaiDianStorageData = RecordJson.Read<MaiDianStorage>(json);
                 return true;
             default:
                 return false;

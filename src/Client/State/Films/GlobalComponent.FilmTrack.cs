@@ -1,13 +1,55 @@
 using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.State;
 
-// The track of watched films.
+// Every film counts on a track that the server keeps for life. Its steps hold rewards, and some a privilege.
 public sealed partial class GlobalComponent
 {
     public AdvertisementTotal AdTotalInfo { get; private set; } = new();
 
-    public float GetAdPrivilegeAdd(ActorAttribute attribute) => Perks.Of((Perk)attribute);
+    /// <summary>A card lets every film count as watched.</summary>
+    public bool SkipsFilms => Perks.NoAds;
+
+    /// <summary>Some step is still ahead.</summary>
+    public bool HasAdAll() => AdTotalInfo.Times < Utils.Table.LoadAll<DRAdCumulative>().LastOrDefault()?.AdNumber;
+
+    /// <summary>Free uses, or hours less to wait, that the privileges give.</summary>
+    /// <param name="type">An <see cref="ActorAttribute"/>.</param>
+    public int GetFreeTimes(int type) => Perks.Times((Perk)type);
+
+    public float GetAdPrivilegeAdd(ActorAttribute type) => Perks.Of((Perk)type);
+
+    [InitialRequest(17)]
+    public Task InitAdvertisementTotal() => RpcAdCumulative(new ReqAdvertisementTotal { Action = ActivityAction.Get }, null);
+
+    /// <summary>One more film has been watched.</summary>
+    public void ReportAdTotal()
+    {
+        if (!IsOffline)
+            Stage.Begin(() => RpcAdCumulative(new ReqAdvertisementTotal { Action = ActivityAction.Report }, null));
+    }
+
+    /// <param name="cid">The step.</param>
+    /// <param name="iskey">Its privilege is unlocked; otherwise its reward is claimed.</param>
+    public void RepReceiveAdTotal(int cid, Action? _callBack, bool iskey) => Stage.Begin(() =>
+        RpcAdCumulative(new ReqAdvertisementTotal { Action = iskey ? ActivityAction.Active : ActivityAction.Reward, Extra = cid }, _callBack));
+
+    /// <param name="_callBack">Called when the server did it.</param>
+    public async Task<AdvertisementTotal?> RpcAdCumulative(ReqAdvertisementTotal req, Action? _callBack)
+    {
+        // A report may come in the middle of a fight, where a lock would take the stick out of the player's hand.
+        var locks = req.Action != ActivityAction.Report;
+        if (await Ask<RspAdvertisementTotal>(C_SMsg.RpcAdvertisementTotal, req, locks) is not { Info: { } track })
+            return null;
+        AdTotalInfo = track;
+        UpdateMonthCardPower();
+        RedDotManage.Instance.UpdateRedHot(RedDotType.AdCumulative);
+        _callBack?.Invoke();
+        return track;
+    }
 }

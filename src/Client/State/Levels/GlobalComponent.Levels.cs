@@ -77,14 +77,6 @@ public sealed partial class GlobalComponent
     /// <summary>The gold of some hours on patrol, as far as the player has come.</summary>
     public int PatrolGold(int hours = 1) => Patrol.Gold(Utils.Table.Load<DRPatrol>(Patrol.RowId(LastPassLevelID)), Perks.PatrolBonus, hours);
 
-    /// <summary>Tells those who study the game how fast heroes grow.</summary>
-    public void MDEvent_ExpLevelUP(int heroLevel)
-    {
-        var level = battleData.CurLevelTable;
-        if (level.Type == (int)TableDefine.Level.LevelType.Normal)
-            ChannelLogic.GoogleEvent("Game_expLevel_UP", ("level_id", $"{level.Id}"), ("level_name", level.Name), ("expLevel", $"{heroLevel}"));
-    }
-
     private LevelInfo? TakeLevelInfo(LevelInfo? info)
     {
         if (info == null)

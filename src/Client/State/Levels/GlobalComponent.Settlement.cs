@@ -143,6 +143,7 @@ public sealed partial class GlobalComponent
     {
         if (pass)
             ReportVictory(battleData.CurLevelTable);
+        MDEvent_LevelFinish(battleData.CurLevelTable.Id);
         Battle.Instance.SendFinishMaidian();
         gameData.BanklastValue = UserBankInfo.Value;
         battleData.IsReported = true;

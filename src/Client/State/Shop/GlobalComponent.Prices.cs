@@ -20,6 +20,6 @@ public sealed partial class GlobalComponent
     /// <param name="CurrencyCode">By ISO 4217.</param>
     public sealed record GooglePrice(double price, string CurrencyCode)
     {
-        public string CurrencyPrice { get; } = "$" + price.ToString("0.00");
+        public string CurrencyPrice { get; } = Extension.FormatCurrency(price, CurrencyCode);
     }
 }

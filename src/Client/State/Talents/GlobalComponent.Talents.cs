@@ -7,7 +7,4 @@ public sealed partial class GlobalComponent
 {
     /// <summary>How far the talents are unlocked.</summary>
     public EvolveData _EvolveInfo { get; private set; } = new();
-
-    /// <summary>Key talents that videos have unlocked.</summary>
-    public List<int> Privileges { get; } = [];
 }

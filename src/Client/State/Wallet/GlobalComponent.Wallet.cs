@@ -43,6 +43,20 @@ public sealed partial class GlobalComponent
 
     public List<DropInfo> GetcacheNewItem() => [.. cacheNewItem.Select(static item => new DropInfo(item.Key, item.Value, 0))];
 
+    /// <summary>Makes a call whose change of the wallet has no reward to wait for. Later changes wait again, whatever came of it.</summary>
+    private async Task<T> ShowingWalletAtOnce<T>(Func<Task<T>> call)
+    {
+        ReceiveInfo.Immediately = true;
+        try
+        {
+            return await call();
+        }
+        finally
+        {
+            ReceiveInfo.Immediately = false;
+        }
+    }
+
     private void InitInventoryItem(string wallet)
     {
         _ItemList.Clear();

@@ -1,0 +1,62 @@
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema.Protocol;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.State;
+
+// How often each offer of a film was made or taken. Those who make the offers compare the counts with their limits.
+public sealed partial class GlobalComponent
+{
+    public int SuppressingFireCount => storageData.SuppressingFireCount;
+
+    /// <summary>Doubled rewards of main levels in a day.</summary>
+    public int GetLimitCount() => Const.GetTableConst(SkipsFilms ? ConstType.PowerLevelDoubleLimit : ConstType.LevelDoubleLimit);
+
+    /// <summary>Defeats that have to pass before one offers doubled rewards again.</summary>
+    public int GetIntervalCount() =>
+        Const.GetTableConst(SkipsFilms ? ConstType.PowerLevelDoubleIntervalLimit : ConstType.LevelDoubleIntervalLimit);
+
+    public void AddLevelDoubleRewardCount() => Count(ref storageData.levelDoubleRewardCount);
+
+    public void AddlevelPassDoubleIntervalCount(bool _clear) => Count(ref storageData.levelPassDoubleIntervalCount, _clear);
+
+    public void AddTrySWeaponCount() => Count(ref storageData.TrySWeaponCount);
+
+    public void AddTrySWeaponIntervalCount(bool _clear) => Count(ref storageData.TrySWeaponIntervalCount, _clear);
+
+    public void AddTryOtherWeaponCount() => Count(ref storageData.TryOtherWeaponCount);
+
+    public void AddTryOtherSWeaponIntervalCount(bool _clear) => Count(ref storageData.TryOtherWeaponIntervalCount, _clear);
+
+    public void AddTurnTableADCount()
+    {
+        storageData.turnTableAccAdCount++;
+        Count(ref storageData.turntableADCount);
+    }
+
+    public void AddLevelDiamondBoxCount() => Count(ref storageData.levelDiamondBoxCount);
+
+    public void AddLevelBoxTripleCount() => Count(ref storageData.levelBoxTripleCount);
+
+    public void AddEquipMaterialTimes() => Count(ref storageData.AdEquipLimitTimes);
+
+    public void AddSuppressingFireCount() => Count(ref storageData.SuppressingFireCount);
+
+    public void ReceiveFollowUs() => Count(ref storageData.FollowUsAwardTimes);
+
+    /// <summary>Asks for what the player has earned where the server can't see it. The server goes by the reason alone.</summary>
+    /// <param name="reward">Item id to count, as it was shown.</param>
+    /// <param name="reason">"FollowUs:id" or "LimitGifts:id".</param>
+    /// <param name="updatepage">Called when it was given.</param>
+    public void RpcClientReward(Dictionary<string, string> reward, string reason, Action? updatepage) => Stage.Begin(async () =>
+    {
+        if (await Tell(C_SMsg.RpcAdvertisementClientReward, WireJson.WriteText(new ClientReward(WireJson.WriteText(reward), reason))))
+            updatepage?.Invoke();
+    });
+
+    private void Count(ref int counter, bool clear = false)
+    {
+        counter = clear ? 0 : counter + 1;
+        SaveServerSotrageData();
+    }
+}
