@@ -6,6 +6,9 @@ namespace Gloamfield.Shared.Rules;
 /// <summary>Where a player stands with a step of the track of watched films.</summary>
 public static class FilmTrack
 {
+    /// <summary>What the offerwall's one task brings, once a day.</summary>
+    public const int PracticeTaskDiamonds = 20;
+
     public static bool HasReached(this AdvertisementTotal track, DRAdCumulative step) => track.Times >= step.AdNumber;
 
     public static bool HasClaimed(this AdvertisementTotal track, DRAdCumulative step) => track.Reward.GetValueOrDefault(step.Id) != 0;

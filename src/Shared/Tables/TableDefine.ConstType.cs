@@ -79,6 +79,7 @@ public partial class TableDefine
         LevelDiamondBox_Limit = 105,
         LevelBoxTriple_Limit = 106,
         LockResurrectionTime = 109,
+        FollowUsDiamonds = 110,
         MonthCardAndAdLevel = 112,
         TalentAdTimesLimit = 113,
         TalentAdCd = 114,
