@@ -2,6 +2,9 @@ using System.Text;
 using System.Text.Json;
 using Gloamfield.Server.Accounts;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
 
 namespace Gloamfield.Server.Http;
 
@@ -55,6 +58,11 @@ public static class Edge
         catch (Exception e) when (e is JsonException or DecoderFallbackException)
         {
             return Answer.Refuse(err.BadInput, nameof(err.BadInput));
+        }
+        catch (SqliteException e) // a full disk, say: the player is told, as he is of a call that fails
+        {
+            context.RequestServices.GetRequiredService<ILogger<Endpoints>>().LogError(e, "{Path} failed", context.Request.Path);
+            return Answer.Refuse(err.SystemError, nameof(err.SystemError), StatusCodes.Status500InternalServerError);
         }
     }
 }

@@ -77,7 +77,7 @@ public sealed class Player(string id, long now, StoredObjects objects, PlayerBoo
 
     /// <summary>Puts a new state in the place of the old one.</summary>
     public void Set<T>(T state)
-        where T : class, new() => objects.Write(CollectionOf(typeof(T)), typeof(T).Name, state);
+        where T : class, new() => objects.Write(CollectionOf(typeof(T)), book.KeyOf(typeof(T)), state);
 
     public void GetAllReadAtLogin()
     {
@@ -131,5 +131,5 @@ public sealed class Player(string id, long now, StoredObjects objects, PlayerBoo
 
     private static string CollectionOf(Type state) => ReadAtLogin.Contains(state) ? UserCollection : HiddenCollection;
 
-    private object Get(Type state) => objects.Get(CollectionOf(state), state.Name, state, () => book.First(state, this));
+    private object Get(Type state) => objects.Get(CollectionOf(state), book.KeyOf(state), state, () => book.First(state, this));
 }

@@ -9,6 +9,8 @@ public sealed class PlayerBook(ServerOptions options, GameTables tables, Feature
     // A second owner of a state stops the server from starting.
     private readonly Dictionary<Type, IState> _owners = features.All<IState>().ToDictionary(owner => owner.Type);
 
+    private readonly Dictionary<string, Type> _storedTypes = [];
+
     public GameTables Tables => tables;
 
     public Features Features => features;
@@ -37,6 +39,11 @@ public sealed class PlayerBook(ServerOptions options, GameTables tables, Feature
         player.Goods.Refund(tables.Constant(consts.AccountInitItemId), tables.Constant(consts.AccountInitItemNum));
         player.Save();
     }
+
+    /// <summary>What a state is stored under. Two classes of one name would overwrite each other.</summary>
+    public string KeyOf(Type state) => _storedTypes.TryAdd(state.Name, state) || _storedTypes[state.Name] == state
+        ? state.Name
+        : throw new InvalidOperationException($"{state} and {_storedTypes[state.Name]} are stored under the same name.");
 
     /// <summary>How a state begins, whoever asks for it first.</summary>
     public object First(Type state, Player player) =>

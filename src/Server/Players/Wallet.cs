@@ -27,9 +27,6 @@ public sealed class Wallet(Dictionary<string, long> amounts)
 
     public void Set(int item, long total) => amounts[Key(item)] = Changed[Key(item)] = total;
 
-    /// <summary>Tells a total although it has not changed.</summary>
-    public void Tell(int item) => Changed[Key(item)] = this[item];
-
     /// <summary>Tells every total, to a client that may have missed some.</summary>
     public void TellAll()
     {

@@ -24,6 +24,9 @@ public static class StoredForm
     /// <summary>Null for a text that is no such object.</summary>
     public static object? Read(Type type, string text)
     {
+        if (type == typeof(string))
+            return text;
+
         try
         {
             return type.IsAssignableTo(typeof(IMessage)) ? ReadMessage(type, text) : JsonSerializer.Deserialize(text, type, Options);
