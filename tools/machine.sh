@@ -28,6 +28,7 @@ require_dotnet() {
 }
 
 require_window_libraries() {
+    [ "$(uname)" = Linux ] || return 0
     missing=()
     need libGL.so.1 libgl1 libgl1-mesa-dri
     need libX11.so.6 libx11-6
@@ -44,6 +45,7 @@ require_window_libraries() {
 
 # Starts a virtual screen for this script and what it calls, and ends it with the script.
 open_virtual_screen() {
+    [ "$(uname)" = Linux ] || return 0 # elsewhere there is always a desktop
     require_window_libraries virtual
     local number_file
     number_file=$(mktemp)
@@ -58,26 +60,4 @@ open_virtual_screen() {
     export DISPLAY
     rm -f "$number_file"
     [ "$DISPLAY" != : ] || { echo "The virtual screen did not start" >&2; exit 1; }
-}
-
-# Pictures are drawn from art/ whenever something there has changed.
-bake_pictures() {
-    [ -d tools/Pictures ] || return 0
-    local index=content/Pictures/index.txt
-    if [ ! -f "$index" ] || [ -n "$(find art tools/Pictures -type f -newer "$index" -not -path '*/obj/*' -not -path '*/bin/*' -print -quit)" ]; then
-        echo "Drawing the pictures"
-        dotnet run -c Release --project tools/Pictures || exit 1
-        touch "$index"
-    fi
-}
-
-# Sounds and music are played from sound/ in the same way.
-make_sounds() {
-    [ -d tools/Sounds ] || return 0
-    local made=artifacts/sounds.txt
-    if [ ! -f "$made" ] || [ ! -d content/Index/Sound ] || [ -n "$(find sound tools/Sounds -type f -newer "$made" -not -path '*/obj/*' -not -path '*/bin/*' -print -quit)" ]; then
-        echo "Making the sounds"
-        dotnet run -c Release --project tools/Sounds || exit 1
-        touch "$made"
-    fi
 }
