@@ -1,27 +1,40 @@
 using System.Globalization;
 using Gloamfield.Bench;
+using Gloamfield.Engine.Graphics;
 using Gloamfield.Shared;
 
 // Prints figures as "name: value", one a line. The names stay, so that figures of different days can be compared.
 // Build first: dotnet build -c Release. Without a desktop: xvfb-run -a dotnet run -c Release --project bench -- engine
-switch (args)
+try
 {
-    case ["engine"]:
-        MeasureEngine();
-        return 0;
-    case ["battle"]:
-        MeasureBattle();
-        return 0;
-    case ["weapons"]:
-        MeasureWeapons();
-        return 0;
-    default:
-        Console.Error.WriteLine("usage: dotnet run -c Release --project bench -- engine|battle|weapons");
-        return 1;
+    switch (args)
+    {
+        case ["engine"]:
+            MeasureEngine();
+            return 0;
+        case ["battle"]:
+            MeasureBattle();
+            return 0;
+        case ["weapons"]:
+            MeasureWeapons();
+            return 0;
+        default:
+            Console.Error.WriteLine("usage: dotnet run -c Release --project bench -- engine|battle|weapons");
+            return 1;
+    }
+}
+catch (NoScreenException fault)
+{
+    Console.Error.WriteLine($"{fault.Message} For the other figures: xvfb-run -a dotnet run -c Release --project bench -- {args[0]}");
+    return 1;
 }
 
 static void MeasureEngine()
 {
+    Print("engine.physics300.ms", PhysicsBench.MillisecondsPerStep(monsters: 300));
+    Print("engine.physics1000.ms", PhysicsBench.MillisecondsPerStep(monsters: 1000));
+    Print("engine.bytes_per_step", StepBench.BytesPerStep());
+
     var content = ContentFolder.Find();
     using (var drawing = new DrawBench(content))
     {
@@ -29,9 +42,6 @@ static void MeasureEngine()
         Print("engine.text.ms", drawing.TextMilliseconds());
     }
 
-    Print("engine.physics300.ms", PhysicsBench.MillisecondsPerStep(monsters: 300));
-    Print("engine.physics1000.ms", PhysicsBench.MillisecondsPerStep(monsters: 1000));
-    Print("engine.bytes_per_step", StepBench.BytesPerStep());
     Print("start.title_seconds", StartBench.TitleSeconds(Path.Combine(content, "../src/Client/bin/Release/net10.0/Gloamfield.Client.dll")));
 }
 

@@ -8,14 +8,17 @@ public static class StartBench
     /// <summary>Seconds from the command to the title, the median of five starts after a first one.</summary>
     public static double TitleSeconds(string game)
     {
-        Start(game);
-        return Median.Of([.. Enumerable.Range(0, 5).Select(_ => Start(game))]);
+        var data = Directory.CreateTempSubdirectory("gloamfield-bench-"); // never the player's own game
+        Start(game, data.FullName);
+        var seconds = Median.Of([.. Enumerable.Range(0, 5).Select(_ => Start(game, data.FullName))]);
+        data.Delete(recursive: true);
+        return seconds;
     }
 
-    private static double Start(string game)
+    private static double Start(string game, string data)
     {
         var watch = Stopwatch.StartNew();
-        using var process = Process.Start("dotnet", [game, "--leave-at-title"]);
+        using var process = Process.Start("dotnet", [game, "--leave-at-title", "--data", data]);
         process.WaitForExit();
         return process.ExitCode == 0 ? watch.Elapsed.TotalSeconds : throw new InvalidOperationException("The game did not start");
     }

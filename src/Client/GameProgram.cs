@@ -5,6 +5,7 @@ using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 using Gloamfield.Engine.Ui;
+using Gloamfield.Shared;
 
 namespace Gloamfield.Client;
 
@@ -18,6 +19,7 @@ public sealed class GameProgram : IDisposable
               [--StandaloneLevelID 3]       into this level
         ./play --NAME VALUE                 sets any build setting of StandaloneGame
         ./play --DebugLog                   such as this one, which also logs what goes well
+        ./play --data FOLDER                keeps the player's game and log.txt there
         ./play --shot FILE.png              writes a picture of the first screen and ends
               [--show TEMPLATE]             of this template instead, such as Logic/Launch
               [--after SECONDS]             after so many seconds
@@ -25,6 +27,7 @@ public sealed class GameProgram : IDisposable
         """;
 
     private static readonly Color Dusk = Color.Parse("#2a1a4a");
+    private static readonly string[] FirstNeeds = ["Pictures/index.txt", "Fonts", "Logic/Launch.xml"];
 
     private readonly Stage _stage;
     private readonly GameWindow _window;
@@ -33,27 +36,25 @@ public sealed class GameProgram : IDisposable
     private readonly float _after;
     private readonly bool _leavesAtTitle;
 
-    public GameProgram(LaunchOptions options)
+    public GameProgram(LaunchOptions options, string dataFolder)
     {
         _picture = options.Take("shot");
         _template = options.Take("show");
         _after = float.Parse(options.Take("after") ?? "1");
         _leavesAtTitle = options.Take("leave-at-title") != null;
-        var dataFolder = options.Take("data") ?? DefaultDataFolder;
 
         var log = new Log();
         log.WriteToConsole();
+        RequireContent();
         _stage = GameStage.Create(log);
         _stage.Pictures.WillBeSeen = _picture == null;
         _stage.Pictures.ReadAhead("backgrounds/night", "backgrounds/logo", "ui/bar", "backgrounds/title", "bosses/"); // while the window opens
         _window = new GameWindow("Gloamfield", Dusk, isHidden: _picture != null);
+        GameWindow.SetIcon(_stage.Content.PathOf("Pictures/window/icon", ".webp"));
         GameStage.Open(_stage, dataFolder);
         ProcedureLoadingView.Instance.QuitRequested += _window.Close;
         GameStage.Launch(options);
     }
-
-    private static string DefaultDataFolder =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Gloamfield");
 
     public int Run()
     {
@@ -73,6 +74,15 @@ public sealed class GameProgram : IDisposable
         _stage.Run(_after);
         _window.SavePicture(_stage, _picture);
         return ProcedureLoadingView.Instance.HasFailed ? 1 : 0;
+    }
+
+    /// <summary>Without these not even a message could be shown.</summary>
+    private static void RequireContent()
+    {
+        var content = ContentFolder.Find();
+        var missing = FirstNeeds.Select(part => Path.Combine(content, part)).FirstOrDefault(static path => !Path.Exists(path));
+        if (missing != null)
+            throw new FileNotFoundException($"{missing} is missing. Install the game again, or build it with ./play.");
     }
 
     private void LeaveAtTitle(LogicProcedureBase procedure)

@@ -1,5 +1,8 @@
+using System.Text.Json;
 using Gloamfield.Client;
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Host;
+using Gloamfield.Engine.Templates;
 
 // Gloamfield starts here: the options are read, the window opens, and the first procedure takes over.
 
@@ -9,14 +12,25 @@ if (args is ["--help"])
     return 0;
 }
 
+var lastWords = new LastWords();
+AppDomain.CurrentDomain.UnhandledException += (_, crash) => lastWords.Crash((Exception)crash.ExceptionObject);
+
+DataFolder data;
+GameProgram game;
 try
 {
     var options = new LaunchOptions(Path.Combine(AppContext.BaseDirectory, "settings.json"), args);
-    using var game = new GameProgram(options);
-    return game.Run();
+    data = new DataFolder(options.Take("data"));
+    lastWords.Log = new LogFile(data.FullName);
+    lastWords.Log.CopyTerminal();
+    game = new GameProgram(options, data.FullName);
 }
-catch (Exception fault) when (fault is FormatException or InvalidOperationException or DirectoryNotFoundException)
+catch (Exception fault) when (
+    fault is FormatException or JsonException or InvalidOperationException or IOException or UnauthorizedAccessException or ContentException)
 {
-    Console.Error.WriteLine($"Gloamfield can't start: {fault.Message}");
-    return 1;
+    return lastWords.CannotStart(fault);
 }
+
+using (data)
+using (game)
+    return game.Run();

@@ -13,6 +13,7 @@ public static class ContentFolder
                 return content;
         }
 
-        throw new DirectoryNotFoundException($"There is no content folder beside {AppContext.BaseDirectory} or above it");
+        throw new DirectoryNotFoundException(
+            $"There is no content folder in {AppContext.BaseDirectory} or above it. The program needs the whole folder that it came in.");
     }
 }

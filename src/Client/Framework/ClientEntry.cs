@@ -58,9 +58,9 @@ public static class ClientEntry
         Entity = new EntityModule(stage);
         Event = new EventBus(stage.Log);
         Procedure = new ProcedureModule(stage.Log);
-        Setting = new SettingStore(dataFolder);
+        Setting = new SettingStore(dataFolder, stage.Log);
         Saver = new Saver(dataFolder, stage.Log);
-        Credentials = new SettingStore(dataFolder, "credentials", isSecret: true);
+        Credentials = new SettingStore(dataFolder, stage.Log, "credentials", isSecret: true);
         DataFolder = dataFolder;
     }
 

@@ -66,7 +66,7 @@ public sealed class AccountInfo
         {
             try
             {
-                var record = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(json)!;
+                var record = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(json) ?? [];
                 return new GameCenterJsonData(record["app_bundle_id"].ToString(), record["player_id"].ToString(),
                     record["public_key_url"].ToString(), record["salt"].ToString(), record["signature"].ToString(),
                     record["timestamp"].ToString().Replace("G:", ""));

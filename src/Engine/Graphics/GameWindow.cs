@@ -23,15 +23,13 @@ public sealed class GameWindow : IDisposable
     /// <param name="isHidden">For taking pictures only.</param>
     public GameWindow(string title, Color surround, bool isHidden = false)
     {
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
-            throw new InvalidOperationException("There is no screen to open a window on (DISPLAY is not set)"); // trying would end the process
-
+        using var probe = new ScreenProbe();
         _surround = surround;
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (isHidden ? ConfigFlags.HiddenWindow : 0));
         Raylib.InitWindow(Width, Height, title);
         if (!Raylib.IsWindowReady())
-            throw new InvalidOperationException("The window could not be opened");
+            throw new NoScreenException("The window could not be opened. The game needs OpenGL 3.3.");
         if (!isHidden)
         {
             Raylib.ClearWindowState(ConfigFlags.HiddenWindow); // the library gives a new window the flags of the one before
@@ -43,6 +41,19 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>Raised once, when the game is about to end, whoever asked for it.</summary>
     public event Action? Closing;
+
+    /// <summary>What the desktop shows for the open window. A Mac takes it from the program's bundle instead.</summary>
+    public static unsafe void SetIcon(string file)
+    {
+        if (OperatingSystem.IsMacOS())
+            return;
+        using var codec = PixelLevels.Open(file);
+        using var icon = SKBitmap.Decode(codec, codec.Info.WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Unpremul));
+        Raylib.SetWindowIcon(new Image
+        {
+            Data = (void*)icon.GetPixels(), Width = icon.Width, Height = icon.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+        });
+    }
 
     /// <summary>Plays the stage until the window is closed.</summary>
     public void Run(Stage stage)

@@ -29,6 +29,7 @@ public sealed class SaverTests : IDisposable
     [InlineData("")]
     [InlineData("not a save")]
     [InlineData("e30x")]
+    [InlineData("eyJoYXNGaWdodERhdGEiOnRydWUsImZpZ2h0RGF0YSI6bnVsbH0=")] // a battle to go on with, and null for it
     public void A_damaged_file_is_put_aside_and_a_new_game_begins(string text)
     {
         File.WriteAllText(Path.Combine(_folder, "gameData.json"), text);

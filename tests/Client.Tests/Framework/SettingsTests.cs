@@ -1,4 +1,5 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Engine;
 
 namespace Gloamfield.Client.Tests.Framework;
 
@@ -27,18 +28,34 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void What_was_saved_is_there_next_time_and_a_broken_file_is_set_aside()
     {
-        var store = new SettingStore(_folder.FullName);
+        var store = new SettingStore(_folder.FullName, new Log());
         store.SetFloat("Music", 0.3f);
         store.Save();
         store.SetFloat("Music", 0.9f);
-        Assert.Equal(0.3f, new SettingStore(_folder.FullName).GetFloat("Music"));
+        Assert.Equal(0.3f, new SettingStore(_folder.FullName, new Log()).GetFloat("Music"));
 
         File.WriteAllText(Path.Combine(_folder.FullName, "settings.json"), "{ \"Mus");
-        Assert.False(new SettingStore(_folder.FullName).HasSetting("Music"));
+        Assert.False(new SettingStore(_folder.FullName, new Log()).HasSetting("Music"));
         Assert.Single(_folder.GetFiles("*.broken"));
     }
 
-    public void Dispose() => _folder.Delete(recursive: true);
+    [Fact]
+    public void A_null_counts_as_not_set_and_a_failed_save_is_logged_and_leaves_the_old_file()
+    {
+        var file = Path.Combine(_folder.FullName, "settings.json");
+        File.WriteAllText(file, """{ "Language": null, "Music": "0.5" }""");
+        Directory.CreateDirectory(file + ".new"); // nothing can be written there
+        var (log, logged) = (new Log(), "");
+        log.Written += (_, text, _) => logged += text;
+        var store = new SettingStore(_folder.FullName, log);
+        Assert.Equal("English", store.GetString("Language", "English"));
+
+        store.SetFloat("Music", 1);
+        store.Save();
+
+        Assert.Contains("can't be written", logged);
+        Assert.Equal(0.5f, new SettingStore(_folder.FullName, log).GetFloat("Music"));
+    }
 
     [Theory]
     [InlineData(false, "")]
@@ -54,4 +71,6 @@ public sealed class SettingsTests : IDisposable
 
         Assert.Equal(expected, written);
     }
+
+    public void Dispose() => _folder.Delete(recursive: true);
 }

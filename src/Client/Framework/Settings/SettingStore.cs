@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Gloamfield.Engine;
 
 namespace Gloamfield.Client.Framework;
 
@@ -8,25 +9,15 @@ namespace Gloamfield.Client.Framework;
 /// </summary>
 public sealed class SettingStore
 {
-    private readonly string _file;
-    private readonly bool _isSecret;
-    private Dictionary<string, string> _values = [];
+    private readonly LocalFile _file;
+    private Dictionary<string, string> _values;
 
     /// <param name="isSecret">Nobody else on this machine may read the file.</param>
-    public SettingStore(string folder, string name = "settings", bool isSecret = false)
+    public SettingStore(string folder, Log log, string name = "settings", bool isSecret = false)
     {
-        _file = Path.Combine(folder, name + ".json");
-        _isSecret = isSecret;
-        if (!File.Exists(_file))
-            return;
-        try
-        {
-            _values = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(_file)) ?? [];
-        }
-        catch (JsonException)
-        {
-            File.Move(_file, _file + ".broken", overwrite: true); // kept, so that nothing is lost without a trace
-        }
+        _file = new LocalFile(Path.Combine(folder, name + ".json"), log, isSecret);
+        var saved = _file.Read(static text => JsonSerializer.Deserialize<Dictionary<string, string>>(text)) ?? [];
+        _values = saved.Where(static entry => entry.Value is not null).ToDictionary();
     }
 
     public bool HasSetting(string key) => _values.ContainsKey(key);
@@ -49,16 +40,5 @@ public sealed class SettingStore
 
     public void SetFloat(string key, float value) => SetString(key, value.ToString("R"));
 
-    public void Save()
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(_file)!);
-        var next = _file + ".new";
-        File.Delete(next);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (_isSecret && !OperatingSystem.IsWindows()) // there the whole folder is the player's own
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var stream = File.Open(next, options))
-            JsonSerializer.Serialize(stream, _values);
-        File.Move(next, _file, overwrite: true); // whole or not at all, even when the machine stops here
-    }
+    public void Save() => _file.Write(JsonSerializer.Serialize(_values));
 }

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
 
 namespace Gloamfield.Client.State;
@@ -9,40 +10,17 @@ public sealed class Saver(string folder, Log log)
 {
     private static readonly JsonSerializerOptions Format = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
 
-    public void Save(object record, string fileName)
-    {
-        var path = PathOf(fileName);
-        try
-        {
-            Directory.CreateDirectory(folder);
-            File.WriteAllText(path + ".new", Convert.ToBase64String(JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), Format)));
-            File.Move(path + ".new", path, overwrite: true); // the old one stands until the new one is whole
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            log.Error($"{path} can't be written", fault);
-        }
-    }
+    /// <summary>A null where the game counts on a value is damage, too.</summary>
+    private static readonly JsonSerializerOptions Reading = new(Format) { RespectNullableAnnotations = true };
+
+    public void Save(object record, string fileName) =>
+        FileOf(fileName).Write(Convert.ToBase64String(JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), Format)));
 
     /// <summary>The record as it was saved, or a new one. A damaged file is put aside.</summary>
-    public T Load<T>(string fileName) where T : class, new()
-    {
-        var path = PathOf(fileName);
-        if (!File.Exists(path))
-            return new T();
-        try
-        {
-            var json = Encoding.UTF8.GetString(Convert.FromBase64String(File.ReadAllText(path)));
-            return JsonSerializer.Deserialize<T>(json, Format) ?? new T();
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or FormatException or JsonException)
-        {
-            log.Error($"{path} can't be read", fault);
-            if (File.Exists(path))
-                File.Move(path, path + ".broken", overwrite: true);
-            return new T();
-        }
-    }
+    public T Load<T>(string fileName) where T : class, new() => FileOf(fileName).Read(Parse<T>) ?? new T();
 
-    private string PathOf(string fileName) => Path.Combine(folder, fileName + ".json");
+    private static T? Parse<T>(string line) =>
+        JsonSerializer.Deserialize<T>(Encoding.UTF8.GetString(Convert.FromBase64String(line)), Reading);
+
+    private LocalFile FileOf(string fileName) => new(Path.Combine(folder, fileName + ".json"), log);
 }

@@ -1,0 +1,51 @@
+using System.Runtime.InteropServices;
+
+namespace Gloamfield.Engine.Graphics;
+
+/// <summary>
+/// Finds out on Linux whether a window can be opened, since trying in vain ends the process without a word. It is kept until the
+/// window is there: a virtual screen starts anew when its last guest leaves.
+/// </summary>
+internal sealed class ScreenProbe : IDisposable
+{
+    private const string X11 = "libX11.so.6";
+
+    private readonly nint _display;
+
+    /// <exception cref="NoScreenException">It can't.</exception>
+    public ScreenProbe()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        if (Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 } name)
+            throw new NoScreenException("There is no screen to open a window on (DISPLAY is not set).");
+        foreach (var library in (string[])[X11, "libGL.so.1"])
+        {
+            if (!NativeLibrary.TryLoad(library, out _))
+                throw new NoScreenException($"This machine lacks {library}. On Debian and Ubuntu: sudo apt install libx11-6 libgl1");
+        }
+
+        _display = XOpenDisplay(name);
+        if (_display == 0)
+            throw new NoScreenException($"There is no screen to open a window on (nobody answers at DISPLAY={name}).");
+        if (XQueryExtension(_display, "GLX", out _, out _, out _) != 0)
+            return;
+        Dispose();
+        throw new NoScreenException($"The screen at DISPLAY={name} can't draw with OpenGL.");
+    }
+
+    public void Dispose()
+    {
+        if (_display != 0)
+            _ = XCloseDisplay(_display);
+    }
+
+    [DllImport(X11)]
+    private static extern nint XOpenDisplay(string name);
+
+    [DllImport(X11)]
+    private static extern int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
+
+    [DllImport(X11)]
+    private static extern int XCloseDisplay(nint display);
+}
