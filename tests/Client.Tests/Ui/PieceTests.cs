@@ -86,6 +86,31 @@ public sealed class PieceTests : IDisposable
         Assert.Equal([false, true, false], bar.tabs.Select(static tab => tab.On.Active));
     }
 
+    [Fact]
+    public void A_filter_drops_down_and_takes_a_choice()
+    {
+        var filter = Make<Filter>("Ui/Pieces/Merging");
+        Assert.Equal("All", filter.Caption.Text);
+
+        _screens.Click(filter);
+        _screens.Run(0.3f);
+        _screens.Click(Below<Label>(ClientEntry.UIDisplay.Normal).Single(static label => label.Text == "Health").Transform.Position);
+
+        Assert.Equal((2, "Health", false), (filter.Chosen, filter.Caption.Text, filter.IsOpen));
+    }
+
+    [Fact]
+    public void The_card_that_is_clicked_comes_forward()
+    {
+        var fan = Make<CardFan>("Ui/Pieces/Fan");
+
+        _screens.Click(fan.cards[0].Rect.WorldArea.At(new(0.5f, 0.85f)));
+        _screens.Run(0.3f);
+
+        Assert.Equal(0, fan.Picked);
+        Assert.Same(fan.cards[0], fan.cards.MaxBy(static card => card.Transform.LocalScale.X));
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(5, 0.25f)]

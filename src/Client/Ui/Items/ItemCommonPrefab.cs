@@ -155,7 +155,8 @@ public sealed partial class ItemCommonPrefab : RecyclerBaseItem
         else if (equiptable != null)
             Utils.UI.OpenUI(PrefabUI.UIEquipInfor, new UIParameter.UIEquipInfor { model = new EquipModel(equiptable) });
         else if (acctable != null)
-            Utils.UI.OpenUI(PrefabUI.UIAccessoryInfor, new UIParameter.UIAccessoryInfor { model = new AccessoryModel(acctable), OnlyShow = true });
+            Utils.UI.OpenUI(PrefabUI.UIAccessoryInfor,
+                new UIParameter.UIAccessoryInfor { model = new AccessoryModel(acctable), OnlyShow = true });
     }
 
     /// <summary>×9 999, then ×10K.</summary>

@@ -9,7 +9,7 @@ namespace Gloamfield.Client.Ui;
 /// <param name="Picture">Shown in place of a chest.</param>
 public readonly record struct TrackBox(long Goal, RewardState State, string? Caption = null, string? Picture = null);
 
-/// <summary>A bar with boxes at even steps, each finer than the one before: closed, lit when it can be opened, ticked when it was.</summary>
+/// <summary>A bar with ever finer boxes at even steps: closed, lit when one can be opened, ticked when it was.</summary>
 public sealed class BoxTrack : UiPart
 {
     public Bar bar = null!;

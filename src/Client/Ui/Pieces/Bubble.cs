@@ -6,7 +6,7 @@ using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>A card that points at something. It goes along with it, and stays on the screen: where its side has no room it takes the other.</summary>
+/// <summary>A card that points at something. It follows it and stays on the screen, on the other side if need be.</summary>
 public sealed class Bubble : UiPart
 {
     private const float Distance = 20; // from what it points at
@@ -43,7 +43,13 @@ public sealed class Bubble : UiPart
             return;
         Rect.Refresh();
         var target = _target is UiRect rect ? rect.WorldArea : Area.Around(_target.Position, Vector2.Zero);
-        var way = Side switch { Place.Above => Vector2.UnitY, Place.Below => -Vector2.UnitY, Place.Left => -Vector2.UnitX, _ => Vector2.UnitX };
+        var way = Side switch
+        {
+            Place.Above => Vector2.UnitY,
+            Place.Below => -Vector2.UnitY,
+            Place.Left => -Vector2.UnitX,
+            _ => Vector2.UnitX,
+        };
         if (Overhang(target, way) > MathF.Max(0, Overhang(target, -way)))
             way = -way;
 

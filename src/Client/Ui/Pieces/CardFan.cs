@@ -53,7 +53,8 @@ public sealed class CardFan : UiPart
         foreach (var (index, card) in cards.Index())
         {
             card.Object.Find("Body/picked")!.Active = index == Picked;
-            Stage.Tweens.Scale(card.Rect, index == Picked ? PickedScale : OtherScale, Seconds).Ease(Ease.OutBack).InRealTime().OwnedBy(this);
+            Stage.Tweens.Scale(card.Rect, index == Picked ? PickedScale : OtherScale, Seconds)
+                .Ease(Ease.OutBack).InRealTime().OwnedBy(this);
             Stage.Tweens.Rotate(card.Rect, Lean * Math.Sign(Picked - index), Seconds).InRealTime().OwnedBy(this);
         }
     }

@@ -4,7 +4,7 @@ using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>The way to a reward: "Go" while it is to be earned, "Claim" when it waits, a tick afterwards. Enter finds the one that waits.</summary>
+/// <summary>The way to a reward: "Go" until it is earned, then "Claim", then a tick. Enter finds the one that waits.</summary>
 public sealed class ClaimButton : UiPart
 {
     public UILogicButton button = null!;

@@ -3,7 +3,7 @@ using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>A handful of like pieces that are all in view. They are made when first needed and used again for whatever is shown next.</summary>
+/// <summary>A handful of like pieces that are all in view. They are made when first needed and then used again.</summary>
 public sealed class Copies<T> where T : Component
 {
     private readonly List<T> _made = [];
