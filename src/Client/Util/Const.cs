@@ -1,5 +1,6 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Time;
+using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 
@@ -15,18 +16,18 @@ public static partial class Const
     public const float WarningTime = 3;
 
     // Items
-    public const int EnergyID = 201001;
-    public const int ExpID = 202001;
-    public const int DiamondID = 203001;
-    public const int GoldID = 204001;
+    public const int EnergyID = ItemIds.Energy;
+    public const int ExpID = ItemIds.Experience;
+    public const int DiamondID = ItemIds.Diamonds;
+    public const int GoldID = ItemIds.Gold;
     public const int MarqueeGold = 204008;
     public const int MarqueePotion = 204009;
-    public const int TalentCrystalID = 209001;
-    public const int FoodId = 209002;
+    public const int TalentCrystalID = ItemIds.Crystals;
+    public const int FoodId = ItemIds.PetFood;
     public const int GoldKeyID = 210001;
     public const int SliveryKeyID = 210002;
     public const int DiamondKeyID = 210003;
-    public const int CoinID = 211001;
+    public const int CoinID = ItemIds.ReviveCoin;
     public const int OfferwallID = 227001;
 
     // Tags
