@@ -8,7 +8,7 @@ using Gloamfield.Shared.Tables;
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Where every long-lived service of the client is found.</summary>
-public static class ClientEntry
+public static partial class ClientEntry
 {
     private static readonly List<IClientComponent> Components = [];
 

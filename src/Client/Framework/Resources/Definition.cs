@@ -1,7 +1,7 @@
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Where the kinds of shipped data lie.</summary>
-public static class Definition
+public static partial class Definition
 {
     public static class DataIndexPath
     {

@@ -1,5 +1,4 @@
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Skeletons;
@@ -21,7 +20,7 @@ public sealed class ObjectColorChange : GameComponent
     private void Fill(float fill)
     {
         ToColor = ToColor.WithAlpha(fill);
-        Utils.Debugger.Log(ToColor.ToString());
+        Stage.Log.Info(ToColor.ToString());
         skeletalAnimRD.Flash = fill;
     }
 }
