@@ -17,8 +17,10 @@ public static class StartBench
 
     private static double Start(string game, string data)
     {
+        var start = new ProcessStartInfo("dotnet", [game, "--leave-at-title", "--data", data]) { RedirectStandardOutput = true };
         var watch = Stopwatch.StartNew();
-        using var process = Process.Start("dotnet", [game, "--leave-at-title", "--data", data]);
+        using var process = Process.Start(start)!;
+        process.StandardOutput.ReadToEnd(); // the bench prints figures only
         process.WaitForExit();
         return process.ExitCode == 0 ? watch.Elapsed.TotalSeconds : throw new InvalidOperationException("The game did not start");
     }

@@ -26,7 +26,8 @@ try
     game = new GameProgram(options, data.FullName);
 }
 catch (Exception fault) when (
-    fault is FormatException or JsonException or InvalidOperationException or IOException or UnauthorizedAccessException or ContentException)
+    fault is FormatException or JsonException or InvalidOperationException
+        or IOException or UnauthorizedAccessException or ContentException)
 {
     return lastWords.CannotStart(fault);
 }

@@ -52,8 +52,9 @@ public sealed class SharedRun(IMessageSink diagnostics) : XunitTestFramework(dia
             var summary = new RunSummary();
             foreach (var test in TestCases.OrderByDescending(IsSlow).ThenBy(static test => test.DisplayName, StringComparer.Ordinal))
             {
+                var collection = test.TestMethod.TestClass.TestCollection;
                 if (!cancellation.IsCancellationRequested && Take(test))
-                    summary.Aggregate(await RunTestCollectionAsync(messages, test.TestMethod.TestClass.TestCollection, [test], cancellation));
+                    summary.Aggregate(await RunTestCollectionAsync(messages, collection, [test], cancellation));
             }
 
             return summary;

@@ -1,3 +1,4 @@
+using Gloamfield;
 using Gloamfield.Fonts;
 
 // Makes the files of content/Fonts, and helps Thai texts to break.
@@ -12,7 +13,7 @@ try
     }
     else
     {
-        FontCutter.CutAll(FindRoot());
+        FontCutter.CutAll(Repository.Root);
     }
 
     return 0;
@@ -21,12 +22,4 @@ catch (FontToolException fault)
 {
     Console.Error.WriteLine(fault.Message);
     return 1;
-}
-
-static string FindRoot()
-{
-    var folder = Directory.GetCurrentDirectory();
-    while (!File.Exists(Path.Combine(folder, "Gloamfield.slnx")))
-        folder = Path.GetDirectoryName(folder) ?? throw new FontToolException("Run this inside the repository.");
-    return folder;
 }

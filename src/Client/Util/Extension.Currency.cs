@@ -23,7 +23,7 @@ public static partial class Extension
             ["VND"] = ("#\u00A0₫", 0, true),
         };
 
-    /// <summary>A price as the people who pay in that currency write it; only the amount for a currency that the game doesn't know.</summary>
+    /// <summary>A price as the people who pay in that currency write it; only the amount for an unknown one.</summary>
     public static string FormatCurrency(double amount, string currencyCode)
     {
         if (!Currencies.TryGetValue(currencyCode, out var currency))

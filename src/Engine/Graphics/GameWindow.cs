@@ -51,7 +51,8 @@ public sealed class GameWindow : IDisposable
         using var icon = SKBitmap.Decode(codec, codec.Info.WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Unpremul));
         Raylib.SetWindowIcon(new Image
         {
-            Data = (void*)icon.GetPixels(), Width = icon.Width, Height = icon.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+            Data = (void*)icon.GetPixels(), Width = icon.Width, Height = icon.Height, Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
         });
     }
 

@@ -35,7 +35,8 @@ public sealed class ProgramTests : IDisposable
         if (missing != null)
         {
             var content = Directory.CreateDirectory(Path.Combine(program, "content")).FullName;
-            foreach (var part in new DirectoryInfo(Path.Combine(Repository.Root, "content")).GetDirectories().Where(part => part.Name != missing))
+            var parts = new DirectoryInfo(Path.Combine(Repository.Root, "content")).GetDirectories();
+            foreach (var part in parts.Where(part => part.Name != missing))
                 Directory.CreateSymbolicLink(Path.Combine(content, part.Name), part.FullName);
         }
 

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 
 namespace Gloamfield.Client.Framework;
@@ -20,7 +21,7 @@ public sealed class ProcedureModule(Log log)
             _procedures[procedure] = next = (LogicProcedureBase)Activator.CreateInstance(procedure)!;
         CurrentProcedure?.OnLeave();
         CurrentProcedure = next;
-        log.Info($"Now {procedure.Name}");
+        Utils.Debugger.Log($"Now {procedure.Name}");
         next.OnEnter();
         Changed?.Invoke(next);
     }

@@ -11,7 +11,7 @@ namespace Gloamfield.Client.Framework;
 /// <param name="isSecret">Nobody else on this machine may read it.</param>
 public sealed class LocalFile(string path, Log log, bool isSecret = false)
 {
-    /// <summary>What it holds; nothing when it isn't there. One that can't be read is put aside, so that it is not lost without a trace.</summary>
+    /// <summary>What it holds; nothing when it isn't there. One that can't be read is put aside, not lost.</summary>
     public T? Read<T>(Func<string, T?> parse) where T : class
     {
         if (!File.Exists(path))
