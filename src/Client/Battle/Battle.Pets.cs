@@ -12,8 +12,10 @@ public sealed partial class Battle
     /// <summary>A pet that the player tries takes the fighter's place.</summary>
     public void CreateTryPet(int petId)
     {
-        if (Utils.Table.Load<DRPet>(petId) is { GuiseId: [var guise, ..] } row && LoadPet(row, guise, isTrial: true) is { } loaded)
-            pet = loaded;
+        if (Utils.Table.Load<DRPet>(petId) is not { GuiseId: [var guise, ..] } row || LoadPet(row, guise, isTrial: true) is not { } loaded)
+            return;
+        pet?.Leave();
+        pet = loaded;
     }
 
     private void CreatePets()

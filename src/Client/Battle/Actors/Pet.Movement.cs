@@ -35,7 +35,6 @@ public sealed partial class Pet
     public Vector2 ThinkTimeRange = new(1, 3);
 
     private bool _isPlaced;
-    private bool _skillUsing;
     private Transform? _atkTarget;
     private Action<Transform?>? _reachTargetEvent;
     private double _thinkTime;
@@ -48,11 +47,14 @@ public sealed partial class Pet
 
     public enum PetMoveType { Walk, Fly }
 
+    /// <summary>It is away from the hero, for its skill.</summary>
+    public bool SkillUsing { get; private set; }
+
     /// <summary>Runs at whoever matters most.</summary>
     /// <param name="reached">Called once it is there; at once, with nobody, when there is no target yet.</param>
     public void SetAttackTarget(Action<Transform?>? reached)
     {
-        _skillUsing = true;
+        SkillUsing = true;
         _atkTarget = Battle.Instance.GetPriorityTarget()?.Transform;
         _reachTargetEvent = _atkTarget == null ? null : reached;
         if (_atkTarget == null)
@@ -62,7 +64,7 @@ public sealed partial class Pet
     /// <summary>Comes back to the hero.</summary>
     public void AttackOver()
     {
-        _skillUsing = false;
+        SkillUsing = false;
         _atkTarget = null;
         _reachTargetEvent = null;
     }
@@ -79,7 +81,7 @@ public sealed partial class Pet
             StopMove();
         else if (ai == PetAI.Normal)
             Wander(followHero.WPosition);
-        else if (_skillUsing)
+        else if (SkillUsing)
             Chase(seconds);
         else
             Follow(followHero.WPosition, seconds);
@@ -120,6 +122,8 @@ public sealed partial class Pet
         if (_atkTarget is not { Object: { IsDestroyed: false, IsActiveInScene: true } target } || target.Layer == Const.Layer.PoolsLayer)
         {
             _atkTarget = Battle.Instance.GetPriorityTarget()?.Transform;
+            if (_atkTarget == null)
+                Follow(followHero!.WPosition, seconds); // until somebody comes
             return;
         }
 

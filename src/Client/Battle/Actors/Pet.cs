@@ -82,6 +82,15 @@ public sealed partial class Pet : ActorBase
         save.TryPetID = TryPet ? PetTable.Id : 0;
     }
 
+    /// <summary>Another pet takes its place.</summary>
+    public void Leave()
+    {
+        Battle.Instance.OnHeroGetWeaponEvent -= OnHeroGetWeapon;
+        weaponControl.ClearEquipWeapon();
+        SimplePlayEffect("Puff", WPosition);
+        SetVisible(false);
+    }
+
     /// <summary>The hero has gained a weapon or a level of one: every few of them the pet gains one, too.</summary>
     private void OnHeroGetWeapon()
     {

@@ -101,7 +101,7 @@ public abstract partial class BaseWeapon
         if (CoolDownCallback != null)
         {
             CoolDownCallback(_curCooldown, cycle);
-            if (!_playHeroAnim && _curCooldown >= cycle - SwingBefore)
+            if (weaponActor == WeaponActorType.Hero && !_playHeroAnim && _curCooldown >= cycle - SwingBefore)
             {
                 _playHeroAnim = true;
                 Owner.PlayHeroAttackAnim();

@@ -21,7 +21,7 @@ public abstract partial class BaseWeapon
 
     protected int EffectAmount { get; set; }
 
-    protected int EffectpassthroughAmout { get; set; }
+    public int EffectpassthroughAmout { get; protected set; }
 
     protected float EffectDestoryDistance { get; set; }
 
@@ -58,6 +58,9 @@ public abstract partial class BaseWeapon
 
     /// <summary>How many targets each passes through.</summary>
     public int Passthrough { get; protected set; }
+
+    /// <summary>How far a hit throws back: as the row says, unless a kind knows better.</summary>
+    protected float knockBack { get; set; }
 
     /// <summary>The damage of one hit.</summary>
     public int damage
@@ -119,7 +122,7 @@ public abstract partial class BaseWeapon
     /// <summary>Seconds from shot to shot.</summary>
     public float RealCoolDown => cooldown + _useTime;
 
-    public float KnockBack => TableData.Knockback * (1 + MathF.Max(0, Owner.KnockBackRate));
+    public float KnockBack => knockBack * (1 + MathF.Max(0, Owner.KnockBackRate));
 
     /// <summary>How far it throws whom it kills.</summary>
     public float DeadKnockback => TableData.DeadKnockback;

@@ -80,6 +80,7 @@ public abstract partial class BaseWeapon : GameComponent
     {
         TableData = row;
         IsEquip = true;
+        knockBack = row.Knockback;
         CoolDownCallback = coolDownCallback;
         if (row.SkillDirection.Count > 1)
             SkillDirection = new Vector2(row.SkillDirection[0], row.SkillDirection[1]);

@@ -28,7 +28,7 @@ public sealed class EnemyBombExplode : DamageCustom
     private void Blast()
     {
         CastDamage();
-        if (_data.triggerData != null && _weapon.Owner is Enemy { Weapon: { } weapons })
+        if (_data.triggerData != null && !_weapon.IsDestroyed && _weapon.Owner is Enemy { Weapon: { } weapons })
             weapons.ManualEmitterBallistic(WPosition, _data.triggerData);
         _weapon.LeaveTrap(_data.EffectRes, WPosition, damage);
     }

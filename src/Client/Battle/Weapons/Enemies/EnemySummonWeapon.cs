@@ -24,7 +24,7 @@ public sealed class EnemySummonWeapon : EnemyBaseWeapon<EnemySummonData>
 
     protected override void OnLateUpdated(float seconds)
     {
-        if (_waiting == 0 || Owner.IsDead)
+        if (_waiting == 0 || !MayStrike)
             return;
         _waiting--;
         if (Utils.Table.Load<DREnemy>(data!.SummonID) is not { } row || ResName == "" || FindPlace() is not { } place)

@@ -20,6 +20,7 @@ public sealed class EnemyTrap : DamageArea
     /// <summary>Begins to hurt, where it was placed.</summary>
     public void InitTrap(BaseWeapon weapon, int hitDamage)
     {
+        modifySize = false; // it is drawn as wide as it hurts, whatever has left it
         InitBaseData(weapon);
         SetActorType(hitEnemy: false);
         InitArea(Range, DmgInerval);

@@ -5,6 +5,7 @@ public sealed class FireCloak : LastingArea
 {
     public void InitFireColak(FireCloakWeapon weapon)
     {
+        SetActorType(hitEnemy: weapon.Owner.IsHero);
         InitBaseData(weapon);
         InitArea(weapon.range, weapon.Interval);
     }

@@ -5,10 +5,11 @@ public class FireCloakWeapon : BaseWeapon
 {
     private const float FasterBy = 1.1f;
 
-    public FireCloakData data = null!;
+    /// <summary>None in an enemy's cloak, which has numbers of its own.</summary>
+    public FireCloakData? data;
 
     /// <summary>Seconds from hit to hit.</summary>
-    public virtual float Interval => data.Interval[Level];
+    public virtual float Interval => data!.Interval[Level];
 
     public override WeaponType GetWeaponType() => WeaponType.FireCloak;
 

@@ -8,9 +8,13 @@ namespace Gloamfield.Client.Battle.Weapons.Pets;
 public sealed class PetWeaponControler : GameComponent
 {
     private readonly List<BaseWeapon> _tmpWeapons = [];
+    private double _busyUntil;
 
     /// <summary>In the order in which they came, also those that have evolved.</summary>
     public List<BaseWeapon> equWeapons { get; } = [];
+
+    /// <summary>A weapon that was fired by hand is still at it.</summary>
+    public bool UseWeaponing => Stage.Clock.GameTime < _busyUntil;
 
     /// <summary>Gives the pet a weapon; none when there is no such weapon.</summary>
     public BaseWeapon? EquipWeapon(int id, int level, Action<float, float>? coolDownCallback)
@@ -57,6 +61,20 @@ public sealed class PetWeaponControler : GameComponent
         }
 
         return _tmpWeapons;
+    }
+
+    /// <summary>Fires a weapon now, whatever its cool-down says.</summary>
+    public void ManualEmitter(BaseWeapon weapon)
+    {
+        weapon.CustomEmitter();
+        _busyUntil = Stage.Clock.GameTime + weapon.useDurationTime;
+    }
+
+    public void ClearEquipWeapon()
+    {
+        foreach (var weapon in equWeapons)
+            weapon.Object.Destroy();
+        equWeapons.Clear();
     }
 
     /// <summary>The evolved form goes on with the count of damage. Only when it is there does the old one go.</summary>
