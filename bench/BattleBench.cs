@@ -52,9 +52,9 @@ public sealed class BattleBench : IDisposable
     {
         using var bench = new BattleBench(monsters, shots);
         if (isBare)
-            return bench.Run(bench.FillBareField());
+            return Run(bench.Stage, bench.FillBareField());
         bench.FillBattle();
-        return bench.Run(static () => { });
+        return Run(bench.Stage, static () => { });
     }
 
     public void Dispose() => _game.Dispose();
@@ -105,9 +105,10 @@ public sealed class BattleBench : IDisposable
         };
     }
 
-    private Figures Run(Action eachStep)
+    /// <summary>Steps a stage until the crowd has closed in and every list has found its size, and then measures.</summary>
+    internal static Figures Run(Stage stage, Action eachStep)
     {
-        const int warmUp = 4000; // until the crowd has closed in and every list has found its size
+        const int warmUp = 4000;
         const int steps = 1200;
         for (var i = 0; i < warmUp; i++)
             Step();
@@ -126,7 +127,7 @@ public sealed class BattleBench : IDisposable
         void Step()
         {
             eachStep();
-            Stage.Step();
+            stage.Step();
         }
     }
 
@@ -140,7 +141,7 @@ public sealed class BattleBench : IDisposable
     }
 
     /// <summary>A field that they fill to its edge, so that none is left behind.</summary>
-    private static Vector2 PlaceOf(int monster) => Transform.Direction(monster * 137.5f) * (1 + 0.26f * MathF.Sqrt(monster));
+    internal static Vector2 PlaceOf(int monster) => Transform.Direction(monster * 137.5f) * (1 + 0.26f * MathF.Sqrt(monster));
 
     public readonly record struct Figures(double Milliseconds, double Bytes);
 

@@ -52,14 +52,17 @@ static void MeasureBattle()
     Print("battle300.ratio", battle.Milliseconds / bare.Milliseconds);
     Print("battle300.bytes_per_step", battle.Bytes);
     Print("battle1000.ms", BattleBench.Measure(monsters: 1000, shots: 500).Battle.Milliseconds);
+    var full = FullBattleBench.Measure();
+    Print("battle.full.ms", full.Milliseconds);
+    Print("battle.full.bytes_per_step", full.Bytes);
 }
 
 // A table: damage per second, and how strong that is beside the other weapons of the same level.
 static void MeasureWeapons()
 {
-    Console.WriteLine($"{"weapon",-22}level      one    crowd     line  strength");
+    Console.WriteLine($"{"weapon",-25}level      one    crowd     line  strength");
     foreach (var result in WeaponBench.Measure())
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{result.Weapon.Name,-22}{result.Level + 1,5}{result.One,9:0}{result.Crowd,9:0}{result.Line,9:0}{result.Strength,10:0.00}"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{result.Weapon.Name,-25}{result.Level + 1,5}{result.One,9:0}{result.Crowd,9:0}{result.Line,9:0}{result.Strength,10:0.00}"));
 }
 
 static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.###}"));

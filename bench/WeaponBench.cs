@@ -17,6 +17,7 @@ namespace Gloamfield.Bench;
 public static class WeaponBench
 {
     private const int MonsterId = 101;
+    private const int AnyPet = 700001; // all move alike
     private const int Levels = 5;
     private const float Settles = 4; // seconds until the shots of the last level are gone
     private const float Measured = 12; // from each side
@@ -31,10 +32,12 @@ public static class WeaponBench
     {
         public double Strength { get; init; }
 
-        public bool IsSuper => (WeaponGroupType)Weapon.Type == WeaponGroupType.Super;
+        public bool IsSuper => (WeaponGroupType)Weapon.Type is WeaponGroupType.Super or WeaponGroupType.PetSuper;
+
+        public bool IsPets => IsOfPet(Weapon);
     }
 
-    /// <summary>Measures every weapon that can be offered, and what comes of it.</summary>
+    /// <summary>Measures every weapon that can be offered or that a pet fights with, and what comes of it.</summary>
     public static List<Result> Measure()
     {
         var found = new List<Result>();
@@ -43,17 +46,19 @@ public static class WeaponBench
             var one = Fight(id, Scene.One);
             var crowd = Fight(id, Scene.Crowd);
             var line = Fight(id, Scene.Line);
-            for (var level = 0; level < Levels; level++)
+            for (var level = 0; level < one.Length; level++)
                 found.Add(new Result(Utils.Table.Load<DRWeapon>(id)!, level, one[level], crowd[level], line[level]));
         }
 
         return found.ConvertAll(result => result with { Strength = StrengthOf(result, found) });
     }
 
+    private static bool IsOfPet(DRWeapon row) => (WeaponGroupType)row.Type is WeaponGroupType.PetNormal or WeaponGroupType.PetSuper;
+
     private static double StrengthOf(Result result, List<Result> all)
     {
         // An evolved weapon takes the place of one at its top level: it is compared with those.
-        var usual = all.FindAll(other => !other.IsSuper && other.Level == (result.IsSuper ? Levels - 1 : result.Level));
+        var usual = all.FindAll(other => other is { IsSuper: false, IsPets: false } && other.Level == (result.IsSuper ? Levels - 1 : result.Level));
         return (result.One / usual.Average(static other => other.One)
             + result.Crowd / usual.Average(static other => other.Crowd)
             + result.Line / usual.Average(static other => other.Line)) / 3;
@@ -62,7 +67,9 @@ public static class WeaponBench
     private static List<int> WeaponIds()
     {
         using var game = new HeadlessGame(new Log(), seed: 1);
-        var common = Utils.Table.LoadAll<DRWeapon>().Where(static row => (WeaponGroupType)row.Type == WeaponGroupType.Normal && row.AppearConditions > 0).ToList();
+        var common = Utils.Table.LoadAll<DRWeapon>()
+            .Where(static row => IsOfPet(row) ? row.CompositeResults.Count > 0 : (WeaponGroupType)row.Type == WeaponGroupType.Normal && row.AppearConditions > 0)
+            .ToList();
         return [.. common.Select(static row => row.Id), .. common.SelectMany(static row => row.CompositeResults).Distinct()];
     }
 
@@ -72,16 +79,13 @@ public static class WeaponBench
         using var game = new HeadlessGame(new Log(), seed: 7, TableText.EmptyField);
         var battle = game.StartBattle(levelId: 1);
         battle.GM_God = true;
-        var slots = battle.controlHero!.weaponControl;
-        slots.UnEquipMainWeapon();
-        slots.equWeapons.Clear();
-        slots.SetEquipWeapon(weaponId, 0);
+        var weapon = Arm(battle, Utils.Table.Load<DRWeapon>(weaponId)!);
 
-        var monsters = Place(scene, battle.controlHero);
-        var found = new float[Levels];
-        for (var level = 0; level < Levels; level++)
+        var monsters = Place(scene, battle.controlHero!);
+        var found = new float[weapon.GroupType == WeaponGroupType.PetSuper ? 1 : Levels]; // a pet's evolved weapon never grows
+        for (var level = 0; level < found.Length; level++)
         {
-            slots.equWeapons[0].SetLevel(level);
+            weapon.SetLevel(level);
             foreach (var front in Fronts)
             {
                 LookTo(front);
@@ -109,9 +113,22 @@ public static class WeaponBench
             {
                 game.Stage.Step();
                 if (scene != Scene.Crowd)
-                    SendBack(monsters, battle.controlHero, front);
+                    SendBack(monsters, battle.controlHero!, front);
             }
         }
+    }
+
+    /// <summary>Makes it the only weapon on the field.</summary>
+    private static BaseWeapon Arm(Client.Battle.Battle battle, DRWeapon row)
+    {
+        var slots = battle.controlHero!.weaponControl;
+        slots.UnEquipMainWeapon();
+        slots.equWeapons.Clear();
+        if (!IsOfPet(row))
+            return slots.EquipWeapon(row.Id)!;
+        battle.CreateTryPet(AnyPet);
+        battle.pet!.Weapon.ClearEquipWeapon();
+        return battle.pet.Weapon.EquipWeapon(row.Id, level: 0, coolDownCallback: null)!;
     }
 
     private static List<Enemy> Place(Scene scene, Hero hero)

@@ -86,6 +86,7 @@ public sealed partial class Battle
     {
         PickBomb(kill: true, light: false);
         DropItem(drops, position, BattleDropType.Boss);
+        _secondTickTime = 0; // a whole second until the victory is seen: the loot needs it to fly in
         enemiesSpawn.ExistBossFighting();
         RemoveBattleWalls();
     }

@@ -32,6 +32,19 @@ public sealed partial class Battle
 
     public bool PointInView(Vector2 point) => Utils.Math.PointInRect(Area.Around(LogicCamera!.TF.Position, viewBlock.GetViewBound()), point);
 
+    /// <summary>Puts something that has left the view back just inside it.</summary>
+    /// <returns>The side at which it was; the right one also when it was at none.</returns>
+    public BlockView CheckView(Transform thing)
+    {
+        const float inside = 0.1f;
+        var view = Area.Around(LogicCamera!.TF.Position, viewBlock.GetViewBound());
+        var (x, y) = (thing.Position.X, thing.Position.Y);
+        thing.Position = new Vector2(
+            x >= view.Max.X ? view.Max.X - inside : x <= view.Min.X ? view.Min.X + inside : x,
+            y >= view.Max.Y ? view.Max.Y - inside : y <= view.Min.Y ? view.Min.Y + inside : y);
+        return y >= view.Max.Y ? BlockView.Up : y <= view.Min.Y ? BlockView.Down : x <= view.Min.X ? BlockView.Left : BlockView.Right;
+    }
+
     /// <summary>Finds colliders in a circle. The answer is valid until the next question.</summary>
     public ReadOnlySpan<Collider> OverlapCircleAll(Vector2 position, float radius, uint layerMask) =>
         _results.AsSpan(0, Stage.Physics.OverlapCircle(position, radius, layerMask, _results));

@@ -17,3 +17,6 @@ public enum PopTextType { NormalDmg = 1, CritDmg, SuperCirtDmg, Seckill, Treatme
 
 /// <summary>How the hero climbs levels in a battle.</summary>
 public enum FightLevUpType { Exp, Pick }
+
+/// <summary>A side of the view.</summary>
+public enum BlockView { Up, Down, Left, Right }

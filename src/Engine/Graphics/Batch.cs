@@ -74,6 +74,20 @@ public sealed class Batch : IDisposable
         DrawInPixels(texture, Moved(a, toPixels), Moved(b, toPixels), Moved(c, toPixels), Moved(d, toPixels), effects);
     }
 
+    /// <summary>A picture that is bent: a net of points holds it, as they would an even grid over it.</summary>
+    /// <param name="net">Row by row, from the upper left corner on.</param>
+    public void DrawNet(Picture picture, in Matrix3x2 world, ReadOnlySpan<Vector2> net, int columns, Color tint)
+    {
+        var cells = new Vector2(columns - 1, net.Length / columns - 1);
+        for (var i = 0; i < net.Length - columns; i++)
+        {
+            if (i % columns < columns - 1)
+                Draw(picture.Texture, world, At(net, i), At(net, i + 1), At(net, i + columns + 1), At(net, i + columns), Paint.Plain);
+        }
+
+        Corner At(ReadOnlySpan<Vector2> net, int i) => new(net[i], picture.Source.At(new Vector2(i % columns, i / columns) / cells), tint);
+    }
+
     /// <summary>Hides whatever follows outside this area, until <see cref="PopClip"/>. A turned area clips as the upright one around it.</summary>
     public void PushClip(in Matrix3x2 world, Area area)
     {

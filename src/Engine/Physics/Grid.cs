@@ -6,7 +6,7 @@ using System.Runtime.Intrinsics;
 namespace Gloamfield.Engine.Physics;
 
 /// <summary>
-/// Finds shapes by their place: a window of 64 x 64 cells around the action, filled anew in each step. What lies outside counts
+/// Finds shapes by their place: a window of 64 x 64 cells around the action. What lies outside counts
 /// to the cells at the rim, which is slower there, never wrong.
 /// </summary>
 internal sealed class Grid
@@ -28,16 +28,20 @@ internal sealed class Grid
     /// <summary>Shapes that have left their cells since the grid was filled: whoever searches looks here, too.</summary>
     public ReadOnlySpan<int> Strays => CollectionsMarshal.AsSpan(_strays);
 
-    /// <summary>Lists all shapes by counting them per cell, then putting each at its place.</summary>
-    public void Fill(Span<Shape> shapes, Vector2 middle)
+    /// <summary>The layers of all that it lists: who looks for others need not search it.</summary>
+    public uint Layers { get; private set; }
+
+    /// <summary>Lists some shapes, and no others, by counting them per cell, then putting each at its place.</summary>
+    public void Fill(Span<Shape> shapes, ReadOnlySpan<int> places, Vector2 middle)
     {
         _corner = new Vector2(MathF.Floor(middle.X), MathF.Floor(middle.Y)) - new Vector2(Width * CellSize / 2);
         _strays.Clear();
         Array.Clear(_starts);
-        foreach (ref var shape in shapes)
+        Layers = 0;
+        foreach (var place in places)
         {
-            if (shape.Layer == 0)
-                continue;
+            ref var shape = ref shapes[place];
+            Layers |= shape.Layer;
             shape.IsStray = false;
             var cells = shape.Cells = AreaOf(shape.Center, shape.Reach);
             for (int y = cells.Bottom; y <= cells.Top; y++)
@@ -53,18 +57,16 @@ internal sealed class Grid
         EnsureRoom(sum);
 
         // Each cell's start is its end now. Filled from there backwards it comes right, with the shapes in their order.
-        for (var i = shapes.Length - 1; i >= 0; i--)
+        for (var i = places.Length - 1; i >= 0; i--)
         {
-            ref readonly var shape = ref shapes[i];
-            if (shape.Layer == 0)
-                continue;
+            ref readonly var shape = ref shapes[places[i]];
             var cells = shape.Cells;
             for (int y = cells.Bottom; y <= cells.Top; y++)
             {
                 for (int x = cells.Left; x <= cells.Right; x++)
                 {
                     var entry = --_starts[y * Width + x];
-                    _places[entry] = i;
+                    _places[entry] = places[i];
                     _x[entry] = shape.Center.X;
                     _y[entry] = shape.Center.Y;
                     _reachX[entry] = shape.Reach.X;
@@ -100,12 +102,30 @@ internal sealed class Grid
         }
     }
 
+    /// <summary>Finds whom a shape that it does not list may meet. A wide one may come more than once.</summary>
+    public void FindPairs(int place, in Shape shape, List<(int A, int B)> pairs)
+    {
+        var cells = AreaOf(shape.Center, shape.Reach);
+        for (int y = cells.Bottom; y <= cells.Top; y++)
+        {
+            var end = _starts[y * Width + cells.Right + 1];
+            for (var entry = _starts[y * Width + cells.Left]; entry < end; entry++)
+            {
+                if ((_layers[entry] & shape.Meets) != 0)
+                    pairs.Add((place, _places[entry]));
+            }
+        }
+    }
+
     /// <summary>The shapes of a cell, or of several side by side; a wide shape comes once for each.</summary>
     public ReadOnlySpan<int> Row(int y, int left, int right)
     {
         var start = _starts[y * Width + left];
         return _places.AsSpan(start, _starts[y * Width + right + 1] - start);
     }
+
+    /// <summary>One of its shapes may have changed to this layer.</summary>
+    public void NoteLayer(int layer) => Layers |= 1u << layer;
 
     /// <summary>A shape was moved by other means than a step.</summary>
     public void Check(int place, ref Shape shape)

@@ -64,6 +64,7 @@ internal sealed class PhysicsObject : ITransformWatcher
             for (var piece = 0; piece < collider.Places.Length; piece++)
             {
                 var place = collider.Places[piece];
+                shapes.Wake(place);
                 ref var shape = ref shapes[place];
                 collider.Fit(piece, world, ref shape);
                 shape.Measure(slack: 0);

@@ -11,19 +11,24 @@ public sealed class PhysicsWorld
     // A slower body can't pass a wall within a step unless it is thinner than twice this.
     private const float FastWay = 0.1f;
 
+    // What lies still is sorted only so often. Sorted in each step, 3,000 gems cost as much as 1,000 monsters.
+    private const int StepsToRest = 50;
+
     private readonly ShapeTable _shapes = new();
     private readonly BodyTable _bodies = new();
-    private readonly Grid _grid = new();
+    private readonly Grid _grid = new(); // filled anew in each step
+    private readonly Grid _restingGrid = new(); // may still list what has woken or gone since
     private readonly PushOut _pushOut = new();
     private readonly Queries _queries;
     private readonly Touches _touches;
     private readonly List<PhysicsObject> _moved = new(256);
     private readonly List<(int A, int B)> _pairs = new(8192); // room for a full fight, so that none grows within it
     private readonly List<(int A, int B)> _triggerPairs = new(4096);
+    private int _steps;
 
     internal PhysicsWorld(Log log)
     {
-        _queries = new Queries(_shapes, _grid);
+        _queries = new Queries(_shapes, _grid, _restingGrid);
         _touches = new Touches(_shapes, log);
     }
 
@@ -39,11 +44,14 @@ public sealed class PhysicsWorld
         FollowTransforms();
         MoveBodies(seconds);
         FollowTransforms(); // what turned
-        MoveShapes();
-        _grid.Fill(_shapes.All, Focus);
-        SortPairs();
+        if (++_steps % StepsToRest == 0)
+            _restingGrid.Fill(_shapes.All, _shapes.PutToRest(), Focus);
+        var awake = _shapes.ListAwake();
+        MoveShapes(awake);
+        _grid.Fill(_shapes.All, awake, Focus);
+        SortPairs(awake);
         _pushOut.Solve(_bodies.States);
-        PushShapes();
+        PushShapes(awake);
         TestTriggers();
         _touches.EndStep();
         MoveTransforms();
@@ -90,8 +98,13 @@ public sealed class PhysicsWorld
             _shapes.Add(collider);
             collider.Reshape();
         }
+        else if (_shapes.IsResting(collider.Places[0]))
+        {
+            collider.Reshape(); // wakes it
+        }
 
         _shapes.Describe(collider);
+        _grid.NoteLayer(collider.Object.Layer);
     }
 
     internal void Remove(Collider collider) => _shapes.Remove(collider);
@@ -161,11 +174,12 @@ public sealed class PhysicsWorld
         return free / length;
     }
 
-    private void MoveShapes()
+    private void MoveShapes(ReadOnlySpan<int> awake)
     {
         var states = _bodies.States;
-        foreach (ref var shape in _shapes.All)
+        foreach (var place in awake)
         {
+            ref var shape = ref _shapes[place];
             ref readonly var body = ref states[shape.Body];
             shape.Center += body.Way;
             shape.Measure(body.Slack);
@@ -173,13 +187,34 @@ public sealed class PhysicsWorld
     }
 
     /// <summary>Solid pairs are to be pushed apart; triggers are tested when everything has its final place.</summary>
-    private void SortPairs()
+    private void SortPairs(ReadOnlySpan<int> awake)
     {
         _pairs.Clear();
         _triggerPairs.Clear();
         _grid.FindPairs(_pairs);
         foreach (var (a, b) in _pairs)
             Sort(a, b, _shapes[a], _shapes[b]);
+        MeetResting(awake);
+    }
+
+    /// <summary>What rests does not listen: only those who do are tested against it.</summary>
+    private void MeetResting(ReadOnlySpan<int> awake)
+    {
+        if (_restingGrid.Layers == 0)
+            return;
+        _pairs.Clear();
+        foreach (var place in awake)
+        {
+            ref readonly var shape = ref _shapes[place];
+            if ((shape.Heard & TouchHooks.OfTriggers) != 0 && (shape.Meets & _restingGrid.Layers) != 0)
+                _restingGrid.FindPairs(place, shape, _pairs);
+        }
+
+        foreach (var pair in _pairs)
+        {
+            if (_shapes.IsResting(pair.B))
+                _triggerPairs.Add(pair);
+        }
     }
 
     private void Sort(int placeA, int placeB, in Shape a, in Shape b)
@@ -206,11 +241,11 @@ public sealed class PhysicsWorld
 
     private bool IsMover(int place) => _shapes.OwnerOf(place).Body is { Kind: not BodyKind.Static };
 
-    private void PushShapes()
+    private void PushShapes(ReadOnlySpan<int> awake)
     {
         var pushes = _pushOut.Pushes;
-        foreach (ref var shape in _shapes.All)
-            shape.Center += pushes[shape.Body];
+        foreach (var place in awake)
+            _shapes[place].Center += pushes[_shapes[place].Body];
     }
 
     private void TestTriggers()

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Gloamfield.Engine.Physics;
 
 /// <summary>Searches by place. Answers hold for where things are now, also for what moved since the last step.</summary>
-internal sealed class Queries(ShapeTable shapes, Grid grid)
+internal sealed class Queries(ShapeTable shapes, Grid moving, Grid resting)
 {
     private int[] _askedAt = new int[256]; // by place: a wide shape is listed in several cells and looked at once
     private int _query;
@@ -14,11 +14,10 @@ internal sealed class Queries(ShapeTable shapes, Grid grid)
         var circle = new Shape();
         circle.SetCircle(center, radius);
         circle.Measure(slack: 0);
-        var cells = grid.AreaOf(center, circle.Reach);
         var count = 0;
-        for (int y = cells.Bottom; y <= cells.Top; y++)
-            Collect(grid.Row(y, cells.Left, cells.Right), circle, layers, found, ref count);
-        Collect(grid.Strays, circle, layers, found, ref count);
+        Collect(moving, circle, layers, found, ref count);
+        Collect(resting, circle, layers, found, ref count);
+        Collect(moving.Strays, circle, layers, found, ref count);
         return count;
     }
 
@@ -26,14 +25,23 @@ internal sealed class Queries(ShapeTable shapes, Grid grid)
     public bool RayCast(Vector2 from, Vector2 direction, float length, uint layers, bool wallsOnly, out RayHit hit)
     {
         Begin();
-        var cells = grid.AreaOf(from + direction * (length / 2), Vector2.Abs(direction) * (length / 2));
         var nearest = -1;
         var normal = Vector2.Zero;
-        for (int y = cells.Bottom; y <= cells.Top; y++)
-            FindNearest(grid.RowAlong(y, from, direction, length));
-        FindNearest(grid.Strays);
+        Search(moving);
+        if (!wallsOnly)
+            Search(resting);
+        FindNearest(moving.Strays);
         hit = nearest < 0 ? default : new RayHit(shapes.OwnerOf(nearest), from + direction * length, normal, length);
         return nearest >= 0;
+
+        void Search(Grid grid)
+        {
+            if ((grid.Layers & layers) == 0)
+                return;
+            var cells = grid.AreaOf(from + direction * (length / 2), Vector2.Abs(direction) * (length / 2));
+            for (int y = cells.Bottom; y <= cells.Top; y++)
+                FindNearest(grid.RowAlong(y, from, direction, length));
+        }
 
         void FindNearest(ReadOnlySpan<int> places)
         {
@@ -57,6 +65,15 @@ internal sealed class Queries(ShapeTable shapes, Grid grid)
         _query++;
         if (_askedAt.Length < shapes.All.Length)
             _askedAt = new int[shapes.All.Length * 2];
+    }
+
+    private void Collect(Grid grid, in Shape circle, uint layers, Span<Collider> found, ref int count)
+    {
+        if ((grid.Layers & layers) == 0)
+            return;
+        var cells = grid.AreaOf(circle.Center, circle.Reach);
+        for (int y = cells.Bottom; y <= cells.Top; y++)
+            Collect(grid.Row(y, cells.Left, cells.Right), circle, layers, found, ref count);
     }
 
     private void Collect(ReadOnlySpan<int> places, in Shape circle, uint layers, Span<Collider> found, ref int count)

@@ -48,6 +48,9 @@ internal struct Shape
 
     public readonly bool IsCircle => Half.Y < 0;
 
+    /// <summary>No step moves it, it blocks nobody and nobody hears its touches but the other side: such as a thing to pick up.</summary>
+    public readonly bool MayRest => IsTrigger && Body == BodyTable.Ground && (Heard & TouchHooks.OfTriggers) == 0;
+
     public void SetCircle(Vector2 center, float radius)
     {
         Center = center;

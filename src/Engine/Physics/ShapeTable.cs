@@ -10,10 +10,14 @@ internal sealed class ShapeTable
     private readonly Stack<int> _free = new();
     private Shape[] _shapes = new Shape[256];
     private Collider?[] _owners = new Collider?[256];
+    private State[] _states = new State[256];
+    private int[] _listed = new int[256];
     private int _count;
     private uint _lives;
 
     public ShapeTable() => Array.Fill(_meets, uint.MaxValue);
+
+    private enum State : byte { Free, Awake, Resting }
 
     /// <summary>With free places in between, whose layer is 0.</summary>
     public Span<Shape> All => _shapes.AsSpan(0, _count);
@@ -21,6 +25,46 @@ internal sealed class ShapeTable
     public ref Shape this[int place] => ref _shapes[place];
 
     public Collider OwnerOf(int place) => _owners[place]!;
+
+    public bool IsResting(int place) => _states[place] == State.Resting;
+
+    /// <summary>The places of all shapes that a step has to look at; valid until the next list.</summary>
+    public ReadOnlySpan<int> ListAwake()
+    {
+        var count = 0;
+        for (var place = 0; place < _count; place++)
+        {
+            _listed[count] = place;
+            count += _states[place] == State.Awake ? 1 : 0;
+        }
+
+        return _listed.AsSpan(0, count);
+    }
+
+    /// <summary>Lets all rest that may.</summary>
+    /// <returns>The places of all that rest now; valid until the next list.</returns>
+    public ReadOnlySpan<int> PutToRest()
+    {
+        var count = 0;
+        for (var place = 0; place < _count; place++)
+        {
+            if (_states[place] == State.Free || !_shapes[place].MayRest)
+                continue;
+            _states[place] = State.Resting;
+            _listed[count++] = place;
+        }
+
+        return _listed.AsSpan(0, count);
+    }
+
+    /// <summary>A shape has moved or changed. If it rested, it is like a new one, which no grid lists.</summary>
+    public void Wake(int place)
+    {
+        if (!IsResting(place))
+            return;
+        _states[place] = State.Awake;
+        _shapes[place].Cells = CellArea.None;
+    }
 
     public bool Meet(int layer, int other) => (_meets[layer] >> other & 1) != 0;
 
@@ -43,6 +87,7 @@ internal sealed class ShapeTable
         {
             place = TakePlace();
             _owners[place] = collider;
+            _states[place] = State.Awake;
             _shapes[place] = new Shape { Life = collider.Life, Cells = CellArea.None };
         }
     }
@@ -53,6 +98,7 @@ internal sealed class ShapeTable
         foreach (var place in collider.Places)
         {
             _owners[place] = null;
+            _states[place] = State.Free;
             _shapes[place].Layer = 0;
             _free.Push(place);
         }
@@ -93,6 +139,8 @@ internal sealed class ShapeTable
         {
             Array.Resize(ref _shapes, _count * 2);
             Array.Resize(ref _owners, _count * 2);
+            Array.Resize(ref _states, _count * 2);
+            _listed = new int[_count * 2];
         }
 
         return _count++;

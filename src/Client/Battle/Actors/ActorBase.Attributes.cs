@@ -97,7 +97,7 @@ public abstract partial class ActorBase
     public virtual bool[]? GetWeaponSpecialEff(int weaponId) => null;
 
     /// <summary>With what buffs add.</summary>
-    private float Total(ActorAttribute attribute) => GetData(attribute) + buff.GetBuffData(attribute);
+    protected float Total(ActorAttribute attribute) => GetData(attribute) + buff.GetBuffData(attribute);
 
     private int WholeTotal(ActorAttribute attribute) => (int)GetData(attribute) + (int)buff.GetBuffData(attribute);
 }

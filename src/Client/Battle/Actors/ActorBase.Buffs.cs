@@ -9,7 +9,7 @@ public abstract partial class ActorBase
     /// <summary>Gives it a buff by its id. The dead take none.</summary>
     public void AddBuff(int buffId, ActorBase? attacker)
     {
-        if (IsDead || buffId < 1 || Utils.Table.Load<DRBuff>(buffId) is not { } row)
+        if (IsDead || buffId < 1 || Utils.Table.Load<DRBuff>(buffId) is not { } row || !CanAddBuff((BuffType)row.BuffType))
             return;
         buff.AddBuff(row, attacker);
         if (row.Inspire)
@@ -22,6 +22,9 @@ public abstract partial class ActorBase
             AddBuff(id, attacker);
     }
 
+    /// <summary>Whether a kind of buff works on it at all.</summary>
+    public virtual bool CanAddBuff(BuffType type) => true;
+
     public void DeleteBuff(int buffId) => buff.DeleteBuffData(buffId);
 
     /// <summary>It bleeds or burns; no shield helps.</summary>
@@ -33,8 +36,8 @@ public abstract partial class ActorBase
 
     public void BuffTreatment(BuffData data)
     {
-        if (data.buffTable.DamageRatio > 0)
-            RecoveryHp((int)(data.buffTable.DamageRatio * MaxHp));
+        if (data.RatioValue > 0)
+            RecoveryHp((int)(data.RatioValue * MaxHp));
     }
 
     /// <summary>A buff has come that cheers it on.</summary>

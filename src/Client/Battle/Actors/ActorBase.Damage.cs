@@ -1,6 +1,7 @@
 using System.Numerics;
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Util;
+using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Skeletons;
 using static Gloamfield.Shared.Tables.TableDefine;
@@ -130,6 +131,13 @@ public abstract partial class ActorBase
         ReleaseShild();
         _skillRangeDetect?.ClearCircle();
         buff.Clear();
+    }
+
+    /// <summary>Lets a picture grow whiter, by up to 1, over some time.</summary>
+    public void TweenFillPhase(Sprite picture, float target, float seconds, Action? done = null)
+    {
+        var fill = Stage.Tweens.Value(picture, 0, target, seconds, static (picture, white) => picture.Flash = white);
+        AutoKillTweener(done == null ? fill : fill.OnDone(done));
     }
 
     // What the hero and the enemies add

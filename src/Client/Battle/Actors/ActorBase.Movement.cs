@@ -73,7 +73,8 @@ public abstract partial class ActorBase
 
     /// <summary>Shows an attack, or with <see cref="MoveAnimation"/> goes back to walking. Who has no picture for it hurries.</summary>
     /// <param name="strikeAfter">Seconds until the blow: the picture is as fast as that takes. 0 leaves it as it was drawn.</param>
-    public void PlayUseAnimation(string name, float strikeAfter = 0)
+    /// <param name="force">This picture or none: nobody hurries.</param>
+    public void PlayUseAnimation(string name, float strikeAfter = 0, bool force = false)
     {
         if (IsDead)
             return;
@@ -84,7 +85,7 @@ public abstract partial class ActorBase
             return;
         }
 
-        var hurries = name != MoveAnimation;
+        var hurries = name != MoveAnimation && !force;
         if (artSprite is Hop hop && hurries != _hurries)
             hop.Pace *= hurries ? 2 : 0.5f;
         _hurries = hurries;

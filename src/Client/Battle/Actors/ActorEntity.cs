@@ -1,8 +1,12 @@
 using System.Numerics;
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine;
+using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Physics;
+using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Battle.Actors;
 
@@ -12,6 +16,8 @@ public abstract class ActorEntity : LogicEntityBase
     private static readonly Vector2 Nowhere = new(-99999, 9999);
 
     private readonly TweenList _autoKillList = new();
+    private int? _ownLayer;
+    private bool _knowsFadeOut;
 
     /// <summary>Taken from the pool it stays switched off until its owner has placed it.</summary>
     public bool PoolHideEntity { get; protected set; }
@@ -62,6 +68,14 @@ public abstract class ActorEntity : LogicEntityBase
 
     public void SetVisible(bool visible) => Object.Active = visible;
 
+    /// <summary>Flies to the place on the field that lies under something on the screen.</summary>
+    public void ToUINodeAnim(UiRect target, Action? arrived = null)
+    {
+        const float seconds = 0.5f;
+        var flight = Stage.Tweens.Move(Transform, Utils.CameraHelp.UIToWorld(target.Position), seconds);
+        AutoKillTweener(arrived == null ? flight : flight.OnDone(arrived));
+    }
+
     /// <summary>Belongs to another entity from now on, and moves with it.</summary>
     public void AttachEntity(EntityBase parent) => ClientEntry.Entity.AttachEntity(this, parent);
 
@@ -71,6 +85,7 @@ public abstract class ActorEntity : LogicEntityBase
     public virtual void OnInitPool()
     {
         poolState = false;
+        Object.Layer = _ownLayer ??= Object.Layer; // its last user may have changed it
         ClearTweener();
         if (!PoolHideEntity)
             SetVisible(true);
@@ -83,6 +98,25 @@ public abstract class ActorEntity : LogicEntityBase
         SetVisible(false);
         ClearTweener();
         UnschedulerAll();
+    }
+
+    /// <summary>Makes it half as visible for players who want to see the field rather than their weapons.</summary>
+    protected void FadeOut()
+    {
+        if (_knowsFadeOut)
+            return;
+        _knowsFadeOut = true;
+        if (!ClientEntry.Global.EffectFadeout)
+            return;
+        var seen = new List<Drawable>();
+        Object.GetAllBelow(seen, evenInactive: true);
+        foreach (var drawable in seen)
+        {
+            if (drawable is ITinted tinted)
+                tinted.Tint = tinted.Tint.WithAlpha(tinted.Tint.A / 255f / 2);
+            else if (drawable is Trail trail)
+                trail.StartColor = trail.StartColor.WithAlpha(trail.StartColor.A / 255f / 2);
+        }
     }
 
     protected internal override void OnShow(object? userData)

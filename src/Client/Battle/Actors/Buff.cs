@@ -17,6 +17,10 @@ public sealed class Buff(ActorBase owner)
 
     public bool IsInvincible { get; private set; }
 
+    public bool IsVertigoBuff { get; private set; }
+
+    public bool IsFreezeBuff { get; private set; }
+
     /// <summary>What all buffs together add to an attribute.</summary>
     public float GetBuffData(ActorAttribute attribute) => _attributes[(int)attribute];
 
@@ -120,12 +124,14 @@ public sealed class Buff(ActorBase owner)
     private void Recount()
     {
         Array.Clear(_attributes);
-        (SpeedSlowDown, IsInvincible) = (1, false);
+        (SpeedSlowDown, IsInvincible, IsVertigoBuff, IsFreezeBuff) = (1, false, false, false);
         foreach (var buff in _buffs)
         {
             _attributes[(int)buff.Attribute] += buff.Amount;
             IsInvincible |= buff.buffType == BuffType.Invincible;
-            if (buff.buffType is BuffType.Vertigo or BuffType.Freeze)
+            IsVertigoBuff |= buff.buffType == BuffType.Vertigo;
+            IsFreezeBuff |= buff.buffType == BuffType.Freeze;
+            if (IsVertigoBuff || IsFreezeBuff)
                 SpeedSlowDown = 0;
             else if (buff.buffType == BuffType.SpeedSlow)
                 SpeedSlowDown = MathF.Min(SpeedSlowDown, 0.5f);

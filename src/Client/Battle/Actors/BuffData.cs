@@ -35,6 +35,9 @@ public sealed class BuffData
     /// <summary>Below zero for what weakens.</summary>
     public float Amount { get; private set; }
 
+    /// <summary>The share of the carrier's health that a tick heals. It stays what the first row said.</summary>
+    public float RatioValue { get; private set; }
+
     public bool HurtsAgain => buffType is BuffType.Bleeding or BuffType.Burn;
 
     public bool ChangesAttribute => buffType is BuffType.PowerUp or BuffType.PowerDown;
@@ -46,6 +49,7 @@ public sealed class BuffData
         buffType = (BuffType)row.BuffType;
         buffTable = row;
         CurOverlayTimes = 1;
+        RatioValue = row.DamageRatio;
         _curTriggerTime = 0;
         (Attribute, Amount) = (default, 0);
         if (ChangesAttribute)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Util;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;
@@ -22,6 +23,9 @@ public class Effect : ActorEntity
     /// <summary>Seconds until it hits, for those that do.</summary>
     public float EffectEventTime = 0.5f;
 
+    /// <summary>It belongs to a weapon, and fades with the weapons for players who have asked for that.</summary>
+    public bool fadeOut;
+
     private readonly List<Particles> _particles = [];
     private Transform? _root;
     private Action<float>? _release;
@@ -34,6 +38,7 @@ public class Effect : ActorEntity
     public void SetEffect(Vector2 position, bool autoReturn = true)
     {
         WPosition = position;
+        UpdateEffectEffectFadeout();
         SetVisible(true);
         if (autoReturn)
             AutoReturnPool();
@@ -72,13 +77,22 @@ public class Effect : ActorEntity
     public float AutoReturnPool(float time = 0)
     {
         if (time <= 0)
-            time = LongestParticles() is > 0 and var longest ? longest : destroyTime;
+            time = PlayTime();
         SchedulerTrigger(time + Rest, _release ??= _ => BattleEntityPool.Release(this));
         return time + Rest;
     }
 
     /// <summary>Something stays within one of its parts that has a <see cref="View.Decoration.SubCollisionEvent"/>.</summary>
     public virtual void SubTriggerStay2D(Collider other) { }
+
+    /// <summary>Leaves the scene for good when it has played, instead of going back to the pool.</summary>
+    public void AutoDestory() => SchedulerTrigger(PlayTime() + Rest, _ => Utils.Actor.RemoveScenesEntity(this));
+
+    public void UpdateEffectEffectFadeout()
+    {
+        if (fadeOut)
+            FadeOut();
+    }
 
     public override bool IsEnableUpdateEveryFrame() => true;
 
@@ -109,11 +123,11 @@ public class Effect : ActorEntity
 
     protected virtual void CustomUpdate(float seconds) { }
 
-    private float LongestParticles()
+    private float PlayTime()
     {
         var longest = 0f;
         foreach (var particles in _particles)
             longest = MathF.Max(longest, particles.Duration);
-        return longest;
+        return longest > 0 ? longest : destroyTime;
     }
 }

@@ -38,6 +38,9 @@ public sealed partial class Enemy
         BecomeSolid(!isAloft);
     }
 
+    /// <summary>Uses its next skill on command. A clip of its picture may call for that as well, by an event of this name.</summary>
+    public void MoveCommandEvent() => Weapon?.EmitterCommandWeapon();
+
     protected override void CustomUpdate(float seconds)
     {
         var battle = Battle.Instance;
@@ -52,6 +55,12 @@ public sealed partial class Enemy
             hero.UpdateNearstEnemy(this);
         if (Stage.Clock.RealTime >= _nextDistanceCheck)
             CheckDistance(hero);
+    }
+
+    private void OnClipEvent(string name)
+    {
+        if (name == nameof(MoveCommandEvent) && !IsDead)
+            MoveCommandEvent();
     }
 
     private void ResetMovement(Vector2 moveDir)
@@ -94,7 +103,7 @@ public sealed partial class Enemy
         var now = Stage.Clock.GameTime;
         if (now < _lastMoveSkillTime + CommandPause || Vector2.Distance(WPosition, target) > CommandReach)
             return;
-        Weapon?.EmitterCommandWeapon();
+        MoveCommandEvent();
         _commandPos = null;
         _lastMoveSkillTime = now;
     }

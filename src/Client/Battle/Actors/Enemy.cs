@@ -100,6 +100,8 @@ public sealed partial class Enemy : ActorBase
     {
         base.OnWoken();
         LogicRoot = Object.GetBelow<EnemyLogicRoot>();
+        if (SkeletalAnim != null)
+            SkeletalAnim.Happened += OnClipEvent;
         _originScale = Transform.LocalScale;
         _hurtAnimTime = new IntervalTime(HurtScaleTime + 0.01f);
         _atkTime = new IntervalTime(Const.GetTableFloatConst(ConstType.HeroHurtInterval) / 1000);

@@ -30,12 +30,13 @@ public sealed partial class Hero
     }
 
     /// <summary>What food of so many percent heals.</summary>
-    public int BottleHpValue(int percent)
-    {
-        var health = GetData(ActorAttribute.HpRecoverValue_Meat) + buff.GetBuffData(ActorAttribute.HpRecoverValue_Meat) + percent / 100f * MaxHp;
-        var rate = GetData(ActorAttribute.HpRecoverPercent_Meat) + buff.GetBuffData(ActorAttribute.HpRecoverPercent_Meat);
-        return (int)MathF.Ceiling(health * (1 + rate));
-    }
+    public int BottleHpValue(int percent) => (int)MathF.Ceiling((HpRecoverValue + percent / 100f * MaxHp) * (1 + HpRecoverPercent));
+
+    /// <summary>Health that food gives on top.</summary>
+    public float HpRecoverValue => Total(ActorAttribute.HpRecoverValue_Meat);
+
+    /// <summary>The share by which food heals more.</summary>
+    public float HpRecoverPercent => Total(ActorAttribute.HpRecoverPercent_Meat);
 
     /// <summary>Every so many kills; never for an attribute below 1.</summary>
     private bool CountsUp(int counter, ActorAttribute attribute)

@@ -18,7 +18,8 @@ public abstract class BreakableBox : DropBase, IAtkable
 
     public int TakeDamage(ActorBase attacker, int damage, BaseWeapon? weapon)
     {
-        BeHit();
+        if (Object.Active) // a second blow in the same step finds it broken
+            BeHit();
         return 0;
     }
 

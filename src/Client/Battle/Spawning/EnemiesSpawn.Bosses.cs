@@ -29,6 +29,9 @@ public sealed partial class EnemiesSpawn
     /// <summary>The camera shows more, once and for the whole battle.</summary>
     public bool CamFar { get; private set; }
 
+    /// <summary>Where the hero stood when a boss was last announced.</summary>
+    public Vector2 HeroAlertPos { get; private set; }
+
     /// <summary>The last boss is dead.</summary>
     public void ExistBossFighting()
     {
@@ -44,7 +47,10 @@ public sealed partial class EnemiesSpawn
         _wasAlerted = true;
         var alert = (EventAlerts)wave.EventAlerts;
         Battle.Instance.OnAlertsEvent?.Invoke(alert);
-        if (alert == TableDefine.EventAlerts.Boss && wave.BattleWalls != "")
+        if (alert != TableDefine.EventAlerts.Boss)
+            return;
+        HeroAlertPos = HeroPosition;
+        if (wave.BattleWalls != "")
             Battle.Instance.BattleWalls(wave.BattleWalls);
     }
 

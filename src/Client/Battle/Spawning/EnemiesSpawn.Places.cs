@@ -50,9 +50,11 @@ public sealed partial class EnemiesSpawn
         var wave = WavesTable!;
         if (group.StartDir == SpawnDirection.Random)
             return GetPosition(wave.RadiusMin, wave.RadiusMax, wave.SpawnParam, enemy: true);
+        if (group.StartDir == SpawnDirection.HeroAround)
+            return HeroAlertPos;
         var place = GetDirctionPosition(group.StartDir);
-        if (group.TargetDir != SpawnDirection.Random && group.TargetDir != group.StartDir)
-            moveDir = Vector2.Normalize(GetDirctionPosition(group.TargetDir) - place);
+        if (group.TargetDir != SpawnDirection.Random && GetDirctionPosition(group.TargetDir) - place is var way && way != Vector2.Zero)
+            moveDir = Vector2.Normalize(way);
         return place;
     }
 
@@ -64,6 +66,8 @@ public sealed partial class EnemiesSpawn
             MapType.Vertical => new Vector2(_bornPos.X, HeroPosition.Y),
             _ => _bornPos,
         };
+        if (direction is < SpawnDirection.Up or > SpawnDirection.RightDown)
+            return center;
         var radius = (WavesTable!.RadiusMin + WavesTable.RadiusMax) / 2;
         return center + Utils.Math.GetCircleAnglePos(AngleOf(direction), radius);
     }
@@ -77,7 +81,6 @@ public sealed partial class EnemiesSpawn
         SpawnDirection.LeftUp => 135,
         SpawnDirection.RightUp => 45,
         SpawnDirection.LeftDown => 225,
-        SpawnDirection.RightDown => 315,
-        _ => throw new ArgumentOutOfRangeException(nameof(direction), direction, "that is no side of the field"),
+        _ => 315,
     };
 }

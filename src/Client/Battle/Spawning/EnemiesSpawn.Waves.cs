@@ -75,7 +75,7 @@ public sealed partial class EnemiesSpawn
     private void SetNextWaveTime()
     {
         _allWaveClear = Wave + 1 >= Level.WavesTime.Count;
-        _nextWaveTime = _allWaveClear ? int.MaxValue : Math.Max(1, Level.WavesTime[Wave + 1]);
+        _nextWaveTime = _allWaveClear || Level.WavesTime[Wave + 1] <= 0 ? int.MaxValue : Level.WavesTime[Wave + 1];
     }
 
     private void BeginWave(DRWaves row, bool save)

@@ -32,5 +32,5 @@ internal sealed record RefreshInfo(ActorType Type, int ID, int Amount, List<int>
 /// <summary>One enemy to come.</summary>
 internal readonly record struct SpawnInfo(RefreshInfo Group, double DueAt);
 
-/// <summary>A side of the field, seen from its middle.</summary>
-internal enum SpawnDirection { Random, Up, Down, Left, Right, LeftUp, RightUp, LeftDown, RightDown }
+/// <summary>A side of the field, seen from its middle; or where the hero stood when a boss was announced.</summary>
+internal enum SpawnDirection { Random, Up, Down, Left, Right, LeftUp, RightUp, LeftDown, RightDown, HeroAround }

@@ -96,6 +96,8 @@ public sealed class DamageText : GameComponent
         var start = 0;
         if (type is PopTextType.Gold or PopTextType.Treatment)
             text[start++] = '+';
+        if (type == PopTextType.Gold && content.TryFormat(text[start..], out var digits))
+            return start + digits; // gold is counted to the coin
         var length = start + GetShowContent(content, text[start..]);
         if (type is PopTextType.CritDmg or PopTextType.SuperCirtDmg)
             text[length++] = '!';

@@ -30,6 +30,7 @@ public sealed class GameJoystick : FloatingShowJoystick
     protected override void OnUpdated(float seconds)
     {
         var wanted = !_isShown || !IsHeld && JoystickInstance.Instance is { IsLedByKeys: true } ? 0 : IsHeld ? 1 : RestingAlpha;
+        handle.Object.Active = !IsHeld; // the drop is seen instead
         var way = FadeSpeed * Stage.Clock.RealDelta;
         canvasGroup.Alpha += Math.Clamp(wanted - canvasGroup.Alpha, -way, way);
     }

@@ -9,6 +9,9 @@ public abstract partial class BaseWeapon
 {
     private readonly List<Volley> _volleys = [];
 
+    /// <summary>Shots of an earlier emission are still to come.</summary>
+    protected bool IsVolleyRunning => _volleys.Count > 0;
+
     /// <summary>Puts one of its shots onto the field; none, with a word in the log, when nobody has drawn it.</summary>
     /// <param name="name">As a rule <see cref="ResName"/>.</param>
     protected internal T? Launch<T>(string name, Vector2 from) where T : BaseWeaponEntity

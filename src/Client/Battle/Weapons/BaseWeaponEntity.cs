@@ -21,7 +21,6 @@ public abstract class BaseWeaponEntity : ActorEntity
     private float _stayTime;
     private bool _stuck;
     private bool _customSet;
-    private bool _knowsFadeOut;
 
     /// <summary>The weapon that made it.</summary>
     public BaseWeapon? parent { get; private set; }
@@ -107,8 +106,7 @@ public abstract class BaseWeaponEntity : ActorEntity
             SetTargets(hitEnemy: true);
         if (modifySize)
             SetScale(range);
-        if (!_knowsFadeOut)
-            FadeOut();
+        FadeOut();
     }
 
     /// <summary>Everybody on its layers within a circle; valid until its next question.</summary>
@@ -150,23 +148,6 @@ public abstract class BaseWeaponEntity : ActorEntity
             return false;
         _stayTime += seconds;
         return _stayTime > WeaponStayTime;
-    }
-
-    /// <summary>Makes it half as visible for players who want to see the field rather than their weapons.</summary>
-    private void FadeOut()
-    {
-        _knowsFadeOut = true;
-        if (!ClientEntry.Global.EffectFadeout)
-            return;
-        var seen = new List<Drawable>();
-        Object.GetAllBelow(seen, evenInactive: true);
-        foreach (var drawable in seen)
-        {
-            if (drawable is ITinted tinted)
-                tinted.Tint = tinted.Tint.WithAlpha(tinted.Tint.A / 255f / 2);
-            else if (drawable is Trail trail)
-                trail.StartColor = trail.StartColor.WithAlpha(trail.StartColor.A / 255f / 2);
-        }
     }
 
     private void SetTargets(bool hitEnemy)

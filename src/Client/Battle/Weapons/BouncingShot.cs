@@ -7,8 +7,6 @@ namespace Gloamfield.Client.Battle.Weapons;
 /// <summary>A shot that walls, fences and scenery throw back. Hits don't end it.</summary>
 public abstract class BouncingShot : DamageCollision
 {
-    private const float FarLook = 10; // units: out of view it turns back at any wall that lies ahead
-
     private Body _rb = null!;
 
     /// <summary>Of length 1.</summary>
@@ -16,6 +14,9 @@ public abstract class BouncingShot : DamageCollision
 
     /// <summary>How near a wall must be, in units.</summary>
     protected virtual float LookAhead => 0.7f;
+
+    /// <summary>The same out of view, where it turns back at any wall that lies ahead.</summary>
+    protected virtual float LookAheadUnseen => 10;
 
     protected bool IsInView => Battle.Instance.PointInView(WPosition);
 
@@ -39,9 +40,10 @@ public abstract class BouncingShot : DamageCollision
     }
 
     /// <summary>Goes on, and turns at what is in its way.</summary>
-    protected void Roll()
+    protected void Roll(bool bounces = true)
     {
-        if (Stage.Physics.RayCast(WPosition, Towards, IsInView ? LookAhead : FarLook, Const.Layer.BlockLayerMask, out var wall))
+        var reach = IsInView ? LookAhead : LookAheadUnseen;
+        if (bounces && Stage.Physics.RayCast(WPosition, Towards, reach, Const.Layer.BlockLayerMask, out var wall))
             Reflect(wall.Normal);
         _rb.Velocity = Towards * speed;
     }

@@ -30,6 +30,9 @@ public sealed partial class EquipWeaponsControler
 
     public bool IsNewWeapon(DRWeapon row) => Find(row.Id) == null;
 
+    /// <summary>The hero has this plain weapon or passive, or has had it before it evolved.</summary>
+    public bool HasWeapon(DRWeapon row) => Find(row.Id) is { GroupType: WeaponGroupType.Normal or WeaponGroupType.Passive };
+
     /// <summary>It has evolved, and never comes back.</summary>
     public bool isUnEquipWeapon(DRWeapon row) => Find(row.Id) is { IsEquip: false, GroupType: WeaponGroupType.Normal };
 
@@ -52,8 +55,8 @@ public sealed partial class EquipWeaponsControler
         var limit = Battle.Instance.equipSlotReduce ? Slots - 1 : Slots;
         return (WeaponGroupType)row.Type switch
         {
-            WeaponGroupType.Passive => GetPassiveWeaponCount() < limit || !IsNewWeapon(row),
-            WeaponGroupType.Normal => GetVaildNormalWeapons().Count < limit || !IsNewWeapon(row),
+            WeaponGroupType.Passive => GetPassiveWeaponCount() < limit || HasWeapon(row),
+            WeaponGroupType.Normal => GetVaildNormalWeapons().Count < limit || HasWeapon(row),
             _ => true,
         };
     }

@@ -82,6 +82,20 @@ public sealed partial class EquipWeaponsControler : GameComponent
     /// <summary>Another weapon takes its place.</summary>
     public void UnEquipMainWeapon() => MainWeapon?.UnEquip();
 
+    /// <summary>Puts away all weapons that this evolved one grows from.</summary>
+    public void UnEquipWeapon(DRWeapon evolved) => BasesOf(evolved).ForEach(static weapon => weapon.UnEquip());
+
+    /// <summary>Puts a weapon away; if the hero doesn't carry it, those that would evolve together with it.</summary>
+    public void UnEquipDesignWeapon(int id)
+    {
+        if (Find(id) is { IsEquip: true } weapon)
+            weapon.UnEquip();
+        else if (Utils.Table.Load<DRWeapon>(id) is { CompositeResults: [var evolved, ..] } && Utils.Table.Load<DRWeapon>(evolved) is { } row)
+            UnEquipWeapon(row);
+    }
+
+    private List<BaseWeapon> BasesOf(DRWeapon evolved) => equWeapons.FindAll(weapon => weapon.TableData.CompositeResults.Contains(evolved.Id));
+
     private static bool LevelUp(BaseWeapon weapon)
     {
         if (!weapon.Levelup())
@@ -96,7 +110,7 @@ public sealed partial class EquipWeaponsControler : GameComponent
     {
         if (countLimit && GetNormalWeaponCount() > Slots) // one of them will go
             return false;
-        var bases = equWeapons.FindAll(weapon => weapon.TableData.CompositeResults.Contains(row.Id));
+        var bases = BasesOf(row);
         var main = bases.Find(static weapon => weapon.mainWeapon);
         if (EquipWeapon(row.Id, main?.CoolDownCallback) is not { } evolved)
             return false;
@@ -104,11 +118,8 @@ public sealed partial class EquipWeaponsControler : GameComponent
         if (main != null)
             Battle.Instance.controlHero?.InitAnimation(row.Id);
         foreach (var weapon in bases)
-        {
             evolved.InheritNormalDamage(weapon.TotalDamage);
-            weapon.UnEquip();
-        }
-
+        UnEquipWeapon(row);
         ActorEntity.SimplePlayEffect("Evolved", evolved.Owner);
         Utils.Sound.PlaySound(TableDefine.Audio.AudioIDType.EquipmentSynthesis);
         return true;

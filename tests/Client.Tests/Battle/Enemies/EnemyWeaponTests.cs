@@ -1,11 +1,12 @@
 using System.Numerics;
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battle.Weapons.Enemies;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Graphics;
 using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Battle.Enemies;
 
-using Gloamfield.Client.Battle.Actors;
-using Gloamfield.Client.Battle.Weapons.Enemies;
-using Gloamfield.Client.Util;
 
 /// <summary>Enemies that fight back, each on an empty field.</summary>
 public sealed class EnemyWeaponTests
@@ -153,6 +154,112 @@ public sealed class EnemyWeaponTests
         second.TakeDamage(test.Hero, second.Hp, null);
         test.Run(seconds: 0.6f);
         Assert.Equal(4, Shots(test).Count);
+    }
+
+    [Fact]
+    public void A_boomerang_hurts_on_both_ways_and_falls_with_its_owner()
+    {
+        using var test = Field(Ogre, ("Skill", "3007"));
+        var thrower = test.AddEnemy(Ogre, Beside);
+        var health = test.Hero.Hp;
+
+        test.RunUntil(() => test.Hero.Hp < health, atMost: 7);
+        var hit = health - test.Hero.Hp;
+        test.RunUntil(() => test.Stage.Find<EnemyBoomerang>() == null, atMost: 4);
+        Assert.Equal(2 * hit, health - test.Hero.Hp);
+
+        test.RunUntil(() => test.Stage.Find<EnemyBoomerang>() != null, atMost: 7);
+        thrower.TakeDamage(test.Hero, thrower.Hp, null);
+        test.Run(seconds: 0.05f);
+        Assert.Null(test.Stage.Find<EnemyBoomerang>());
+    }
+
+    [Fact]
+    public void An_enemys_fire_burns_the_hero_and_no_monster_and_outlives_its_maker()
+    {
+        using var test = Field(Ogre, ("Skill", "3008"));
+        var burner = test.AddEnemy(Ogre, Beside);
+        var health = test.Hero.Hp;
+        test.Run(seconds: 2);
+        Assert.Equal((burner.MaxHp, health), (burner.Hp, test.Hero.Hp));
+
+        burner.TakeDamage(test.Hero, burner.Hp, null);
+        test.Run(seconds: 1);
+        test.Hero.SetPosition(Beside);
+        test.Run(seconds: 0.6f);
+
+        Assert.True(test.Hero.Hp < health);
+        Assert.Empty(test.Errors);
+    }
+
+    [Fact]
+    public void The_robot_walks_from_post_to_post_and_uses_its_skills_in_turn()
+    {
+        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", 309, ("Skill", ""))]);
+        test.Disarm();
+        test.Battle.GM_God = true;
+        test.Battle.BattleWalls("HayFence");
+        test.AddEnemy(309, test.Battle.FencePos);
+
+        test.RunUntil(() => Shots(test).Count > 0, atMost: 10);
+        Assert.Null(test.Stage.Find<EnemyBomb>()); // they are its third
+        test.RunUntil(() => test.Stage.Find<EnemyBomb>() != null, atMost: 20);
+        Assert.Empty(test.Errors);
+    }
+
+    [Fact]
+    public void The_moai_lands_in_a_ring_of_stones_from_a_gun_that_never_fires_by_itself()
+    {
+        using var test = Field(206, ("Skill", "3202"));
+        var moai = test.AddEnemy(206, Beside);
+
+        test.RunUntil(() => !moai.actorCollider!.Enabled, atMost: 10);
+        Assert.Empty(Shots(test));
+        test.RunUntil(() => Shots(test).Count > 0, atMost: 5);
+    }
+
+    [Theory]
+    [InlineData(3009)] // a bomb where it fell
+    [InlineData(3900)] // a seed
+    public void A_last_skill_hurts_though_its_owner_is_gone(int skill)
+    {
+        using var test = Field(Ogre, ("Skill", ""), ("DeadSkill", $"{skill}"));
+        var ogre = test.AddEnemy(Ogre, test.Hero.WPosition + new Vector2(1.2f, 0));
+        var health = test.Hero.Hp;
+
+        ogre.TakeDamage(test.Hero, ogre.Hp, null);
+        test.Run(seconds: 2);
+
+        Assert.True(test.Hero.Hp < health && ogre.poolState);
+        Assert.Empty(test.Errors);
+    }
+
+    [Fact]
+    public void A_skill_without_numbers_is_logged_and_its_owner_still_leaves_the_field()
+    {
+        using var test = new TestBattle([
+            .. TestBattle.EmptyField, new Row("Enemy", 101, ("DeadSkill", "3900")), new Row("Weapon", 3900, ("EnemyWeaponData", "Nothing"))]);
+        var monster = test.AddEnemy(101, Beside);
+
+        monster.TakeDamage(test.Hero, monster.Hp, null);
+        test.Run(seconds: 1);
+
+        Assert.True(monster.poolState);
+        Assert.Contains(test.Errors, static error => error.Contains("Nothing"));
+    }
+
+    [Theory]
+    [InlineData("FirePool")]
+    [InlineData("IcePool")]
+    [InlineData("InkPool")]
+    public void A_pool_is_drawn_as_wide_as_it_hurts(string name)
+    {
+        using var test = Field(Ogre, ("Skill", $"{OgreShot}"));
+
+        Gun(test).LeaveTrap(name, Beside, hitDamage: 1);
+
+        var pool = test.Stage.Find<EnemyTrap>()!;
+        Assert.Equal(pool.Range, pool.Object.Get<Sprite>()!.Size!.Value.X * pool.Transform.LocalScale.X);
     }
 
     /// <summary>An empty field for an enemy that does not come near.</summary>

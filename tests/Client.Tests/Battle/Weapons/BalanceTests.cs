@@ -14,11 +14,14 @@ public sealed class BalanceTests
     {
         var all = WeaponBench.Measure();
 
-        foreach (var level in all.GroupBy(static result => (result.Level, result.IsSuper)))
+        foreach (var level in all.GroupBy(static result => (result.Level, result.IsSuper, result.IsPets)))
         {
             var (weakest, strongest) = (level.MinBy(static result => result.Strength)!, level.MaxBy(static result => result.Strength)!);
             Assert.True(strongest.Strength <= MostTimesAsStrong * weakest.Strength, $"{strongest} beside {weakest}");
         }
+
+        // A pet is felt, and never does the hero's work.
+        Assert.All(all.FindAll(static result => result is { IsPets: true, IsSuper: false }), static pet => Assert.InRange(pet.Strength, 0.5, 1));
 
         foreach (var before in all.Where(static result => result is { IsSuper: false, Level: 4 }))
         {

@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.Brick;
 
-public sealed class BrickThrowData : BaseWeaponScriptableData
+public class BrickThrowData : BaseWeaponScriptableData
 {
     /// <summary>Bricks per emission.</summary>
     public int[] Amount = new int[Const.MaxWeaponLevel];

@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.Claw;
 
-public sealed class ClawData : BaseWeaponScriptableData
+public class ClawData : BaseWeaponScriptableData
 {
     /// <summary>Claws per fan.</summary>
     public int[] Amount = new int[Const.MaxWeaponLevel];

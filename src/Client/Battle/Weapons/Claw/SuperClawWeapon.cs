@@ -6,4 +6,10 @@ public sealed class SuperClawWeapon : ClawWeapon
     public override WeaponType GetWeaponType() => WeaponType.SuperClaw;
 
     protected override int Throws => 2;
+
+    protected override void Emitter()
+    {
+        if (!IsVolleyRunning)
+            base.Emitter();
+    }
 }

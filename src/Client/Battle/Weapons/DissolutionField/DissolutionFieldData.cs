@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.DissolutionField;
 
-public sealed class DissolutionFieldData : BaseWeaponScriptableData
+public class DissolutionFieldData : BaseWeaponScriptableData
 {
     /// <summary>Seconds from hit to hit.</summary>
     public float[] DmgIntervals = new float[Const.MaxWeaponLevel];

@@ -49,12 +49,19 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
     protected void WindUp(float slowFor)
     {
         _isLastAct = Owner.IsDead;
-        if (data!.AnimName != "")
-            Owner.PlayUseAnimation(data.AnimName, data.warningTime);
+        PlayAnimation(data!.AnimName, data.warningTime);
         if (data.Hold && data.warningTime > 0)
             Owner.SetHold(true);
         if (data.SlowRatio > 0 && slowFor > 0)
             Owner.SetSpeedHold(Math.Clamp(1 - data.SlowRatio, 0, 1));
+    }
+
+    /// <summary>Lets the owner show the attack. The name may be empty.</summary>
+    /// <param name="strikeAfter">Seconds until the blow; 0 for an animation without one.</param>
+    protected void PlayAnimation(string name, float strikeAfter = 0)
+    {
+        if (name != "")
+            Owner.PlayUseAnimation(name, strikeAfter, data!.ForcePlayAnim);
     }
 
     /// <summary>Aims anew. The aim follows the hero until its <see cref="EnemyWeaponData.LockTime"/>, if there is one.</summary>

@@ -47,8 +47,7 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
         _ballisticTime = _effectTime = 0;
         _isRunning = true;
         Owner.SetHold(true); // it does not walk by itself
-        if (data.AnimNameEx != "")
-            Owner.PlayUseAnimation(data.AnimNameEx);
+        PlayAnimation(data.AnimNameEx);
         ShowOnOwner(data.ImpactEffect);
     }
 

@@ -20,8 +20,7 @@ public sealed class EnemyJumpWeapon : EnemyBaseWeapon<EnemyJumpData>
         if (data == null)
             return;
         Owner.SetHold(true);
-        if (data.AnimName != "")
-            Owner.PlayUseAnimation(data.AnimName, data.JumpTime);
+        PlayAnimation(data.AnimName, data.JumpTime);
         Enemy.BecomeAloft(true);
         _landing = Owner.WPosition;
         Owner.AutoKillTweener(Stage.Tweens.Move(Owner.Transform, _landing + new Vector2(0, data.JumpHeight), data.JumpTime)
@@ -62,8 +61,7 @@ public sealed class EnemyJumpWeapon : EnemyBaseWeapon<EnemyJumpData>
         Enemy.BecomeAloft(false);
         Owner.SetHold(false);
         Release();
-        if (data!.AnimNameEx != "")
-            Owner.PlayUseAnimation(data.AnimNameEx);
+        PlayAnimation(data!.AnimNameEx);
         PlayMultipleEmitSound();
         ActorEntity.SimplePlayEffect(ResName, _landing);
         Owner.CircleRangeHurt(this, range / 2, _landing);

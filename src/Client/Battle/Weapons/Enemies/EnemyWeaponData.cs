@@ -15,6 +15,9 @@ public abstract class EnemyWeaponData : BaseWeaponScriptableData
     /// <summary>Seconds before the blow from which on the aim no longer follows the hero.</summary>
     public float unLockTargetTime;
 
+    /// <summary>An enemy that has no such animation goes on as it was, instead of hurrying.</summary>
+    public bool ForcePlayAnim;
+
     /// <summary>How the enemy moves while it winds up.</summary>
     public string AnimName = "";
 

@@ -9,4 +9,10 @@ public sealed class FireCloak : LastingArea
         InitBaseData(weapon);
         InitArea(weapon.range, weapon.Interval);
     }
+
+    protected override void TimeOver()
+    {
+        ((FireCloakWeapon)parent!).DeleteFireCloak(this);
+        base.TimeOver();
+    }
 }

@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.FireCloak;
 
-public sealed class FireCloakData : BaseWeaponScriptableData
+public class FireCloakData : BaseWeaponScriptableData
 {
     /// <summary>Seconds from hit to hit.</summary>
     public float[] Interval = new float[Const.MaxWeaponLevel];

@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.Football;
 
-public sealed class FootballData : BaseWeaponScriptableData
+public class FootballData : BaseWeaponScriptableData
 {
     /// <summary>Balls per emission.</summary>
     public int[] Amount = new int[Const.MaxWeaponLevel];

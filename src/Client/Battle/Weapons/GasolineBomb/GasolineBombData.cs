@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.GasolineBomb;
 
-public sealed class GasolineBombData : BaseWeaponScriptableData
+public class GasolineBombData : BaseWeaponScriptableData
 {
     /// <summary>How far the bottles fly.</summary>
     public float[] Radius = new float[Const.MaxWeaponLevel];

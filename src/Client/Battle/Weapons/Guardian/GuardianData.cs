@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.Guardian;
 
-public sealed class GuardianData : BaseWeaponScriptableData
+public class GuardianData : BaseWeaponScriptableData
 {
     /// <summary>Balls on the circle.</summary>
     public int[] Amount = new int[Const.MaxWeaponLevel];

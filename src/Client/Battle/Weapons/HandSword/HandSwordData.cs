@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.HandSword;
 
-public sealed class HandSwordData : BaseWeaponScriptableData
+public class HandSwordData : BaseWeaponScriptableData
 {
     /// <summary>Knives per emission.</summary>
     public int[] Amount = new int[Const.MaxWeaponLevel];

@@ -36,8 +36,11 @@ public sealed class BlackHole : LastingArea
 
     protected override void OnLateUpdated(float seconds)
     {
-        if (_followBoss is { IsDead: false, poolState: false } boss && Vector2.Distance(boss.WPosition, WPosition) > 0.25f)
+        if (_followBoss is { IsDead: true })
+            _followBoss = null;
+        if (_followBoss is { } boss && Vector2.Distance(boss.WPosition, WPosition) > 0.25f)
             WPosition += Vector2.Normalize(boss.WPosition - WPosition) * followSpeed * seconds;
+        _cacheActor.RemoveAll(static actor => actor.IsDead); // before the pool gives them out as new monsters
         base.OnLateUpdated(seconds);
     }
 

@@ -3,7 +3,7 @@ using Gloamfield.Client.Util;
 namespace Gloamfield.Client.Battle.Weapons.KeelCannon;
 
 /// <summary>Its range is the diameter of a hole.</summary>
-public sealed class KeelCannonData : BaseWeaponScriptableData
+public class KeelCannonData : BaseWeaponScriptableData
 {
     /// <summary>Seconds from hit to hit in a hole.</summary>
     public float[] Intarval = new float[Const.MaxWeaponLevel];

@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.NextBox;
 
-public sealed class NextBoxData : BaseWeaponScriptableData
+public class NextBoxData : BaseWeaponScriptableData
 {
     /// <summary>How many boxes may lie on the ground; an emission that begins below that is finished.</summary>
     public int[] MaxAmount = new int[Const.MaxWeaponLevel];

@@ -20,6 +20,12 @@ public sealed class Rocket : Ballistic
         usePassthough = false;
     }
 
+    protected override void FixedUpdateCustom(float seconds)
+    {
+        if (destoryByDistance && (duration -= seconds) <= 0) // its way or its time, whichever is over first
+            DestoryThis();
+    }
+
     protected override void HitEvent(IAtkable target, Contact? contact)
     {
         if (!HitDestory) // otherwise the explosion is what hurts

@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.Rocket;
 
-public sealed class RocketData : BaseWeaponScriptableData
+public class RocketData : BaseWeaponScriptableData
 {
     /// <summary>Per emission.</summary>
     public int[] Amount = new int[Const.MaxWeaponLevel];

@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.Sickle;
 
-public sealed class SickleData : BaseWeaponScriptableData
+public class SickleData : BaseWeaponScriptableData
 {
     public int[] Amount = new int[Const.MaxWeaponLevel];
 

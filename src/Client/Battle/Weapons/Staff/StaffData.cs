@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.Staff;
 
-public sealed class StaffData : BaseWeaponScriptableData
+public class StaffData : BaseWeaponScriptableData
 {
     /// <summary>Degrees of a fan.</summary>
     public float[] Angle = new float[Const.MaxWeaponLevel];

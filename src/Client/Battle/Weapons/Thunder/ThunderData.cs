@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.Thunder;
 
-public sealed class ThunderData : BaseWeaponScriptableData
+public class ThunderData : BaseWeaponScriptableData
 {
     /// <summary>Bolts per emission.</summary>
     public int[] Amount = new int[Const.MaxWeaponLevel];

@@ -2,8 +2,11 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.UAV;
 
-public sealed class UAVData : BaseWeaponScriptableData
+public class UAVData : BaseWeaponScriptableData
 {
+    /// <summary>Which of the two drones it is.</summary>
+    public WeaponType type = WeaponType.A_UAV;
+
     /// <summary>Missiles a second.</summary>
     public int[] Amount = new int[Const.MaxWeaponLevel];
 }

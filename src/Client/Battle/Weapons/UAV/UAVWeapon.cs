@@ -17,7 +17,10 @@ public class UAVWeapon : BaseWeapon
     /// <summary>The drone's picture.</summary>
     public Sprite UAV = null!;
 
-    /// <summary>To which side the circle travels.</summary>
+    /// <summary>Shows where its missiles come down. One unit across.</summary>
+    public Transform Circle = null!;
+
+    /// <summary>Which way round the circle travels: set, by growing angles.</summary>
     public bool Clockwise;
 
     /// <summary>How far from the hero.</summary>
@@ -29,7 +32,7 @@ public class UAVWeapon : BaseWeapon
     /// <summary>Degrees in which the drone fires.</summary>
     public float TotalAngle = 360;
 
-    /// <summary>Units a second; twice that when it has been left behind.</summary>
+    /// <summary>Units a second.</summary>
     public float FollowSped = 5;
 
     public float FollowFar = 3;
@@ -39,8 +42,14 @@ public class UAVWeapon : BaseWeapon
 
     public string earlyWarning = "UVAWarning";
 
+    /// <summary>Degrees a second by which a missile turns before it is steered.</summary>
+    public float angulaSpeed = 30;
+
+    /// <summary>What is seen of a second blast.</summary>
+    public string Eff_RangeDmgRes = "Explorer_SuperUAV";
+
     private Vector2? _curPosition;
-    private bool _beginShoot;
+    private float _circleAngle;
     private float _wait;
     private bool _lockTarget;
 
@@ -50,6 +59,9 @@ public class UAVWeapon : BaseWeapon
     /// <summary>Drones keep their own time: what helps other cool-downs does not help theirs.</summary>
     public override float cooldown => data.CoolDown[Level];
 
+    /// <summary>It is firing.</summary>
+    protected bool BeginShoot { get; private set; }
+
     /// <summary>Degrees since the drone began to fire.</summary>
     protected float CurRotAngle { get; private set; }
 
@@ -58,7 +70,10 @@ public class UAVWeapon : BaseWeapon
 
     protected virtual float ShotInterval => 1f / Amount;
 
-    public override WeaponType GetWeaponType() => WeaponType.A_UAV;
+    /// <summary>How many times as fast it flies when it has been left behind.</summary>
+    protected virtual float Hurry => 2;
+
+    public override WeaponType GetWeaponType() => data.type;
 
     protected override void GetData()
     {
@@ -70,32 +85,46 @@ public class UAVWeapon : BaseWeapon
 
     protected override void Emitter()
     {
-        (_beginShoot, CurRotAngle, _wait) = (true, 0, 0);
+        (BeginShoot, CurRotAngle, _wait) = (true, 0, 0);
         stopEmitter = true; // until the last missile is out
         PlayContinueSound();
     }
 
     protected override void Loop()
     {
-        if (!_beginShoot)
-            return;
         var seconds = Stage.Clock.GameDelta;
+        MoveCircles(seconds);
+        if (!BeginShoot)
+            return;
         CurRotAngle += CircleSpeed * seconds;
         for (_wait -= seconds; _wait <= 0; _wait += ShotInterval)
             Fire();
         if (CurRotAngle < Way)
             return;
-        _beginShoot = stopEmitter = false;
+        BeginShoot = stopEmitter = false;
         StopContinueSound();
     }
 
     /// <summary>Fires what is due at once.</summary>
-    protected virtual void Fire() => Shoot(ResName, Clockwise ? -CurRotAngle : CurRotAngle);
+    protected virtual void Fire() => Shoot(ResName, Circle);
 
-    /// <param name="angle">Where the circle is now, in degrees.</param>
-    protected void Shoot(string name, float angle)
+    protected virtual void MoveCircles(float seconds) =>
+        _circleAngle = Place(Circle, _circleAngle + (Clockwise ? CircleSpeed : -CircleSpeed) * seconds);
+
+    /// <summary>Puts a circle on its way around the hero, or on the enemy that it has locked on to.</summary>
+    /// <returns>Where it stands then, in degrees around the hero.</returns>
+    protected float Place(Transform circle, float angle)
     {
-        var target = Utils.RandomCirclePos(range / 2, CircleAt(angle));
+        var locked = _lockTarget && Owner.NearestEnemy is { IsDead: false } nearest
+            && Vector2.Distance(nearest.WPosition, TF.Position) <= CircleDistance ? nearest : null;
+        circle.Position = locked?.WPosition ?? Owner.WPosition + Transform.Direction(angle) * CircleDistance;
+        circle.LocalScale = new Vector2(range);
+        return locked == null ? angle % 360 : Transform.AngleOf(locked.WPosition - Owner.WPosition);
+    }
+
+    protected void Shoot(string name, Transform circle)
+    {
+        var target = Utils.RandomCirclePos(range / 2, circle.Position);
         ActorEntity.SimplePlayEffect(earlyWarning, target);
         PlayMultipleEmitSound();
         Launch<HomingMissile>(name, TF.Position)?.InitUAV(this, target);
@@ -107,14 +136,8 @@ public class UAVWeapon : BaseWeapon
         var here = _curPosition ?? home;
         var way = home - here;
         var distance = way.Length();
-        var step = FollowSped * (distance > FollowFar ? 2 : 1) * seconds;
+        var step = FollowSped * (distance > FollowFar ? Hurry : 1) * seconds;
         _curPosition = TF.Position = distance <= step ? home : here + way / distance * step;
         UAV.FlipX = !Owner.OrientationRight;
-    }
-
-    private Vector2 CircleAt(float angle)
-    {
-        var isLocked = _lockTarget && Owner.NearestEnemy is { IsDead: false } nearest && Vector2.Distance(nearest.WPosition, TF.Position) <= CircleDistance;
-        return isLocked ? Owner.NearestEnemy!.WPosition : Owner.WPosition + Transform.Direction(angle) * CircleDistance;
     }
 }

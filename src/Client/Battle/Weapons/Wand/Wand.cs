@@ -39,9 +39,15 @@ public sealed class Wand : DamageCollision
         damage = (int)MathF.Ceiling(damage * (1 + _weapon.DamageUpS));
     }
 
-    /// <summary>It hits as hard as it has become, not as the weapon would now.</summary>
+    /// <summary>One that grows hits as hard as it has become, not as the weapon would now.</summary>
     protected override void HitEvent(IAtkable target, Contact? contact)
     {
+        if (_weapon.DamageUpS == 0)
+        {
+            base.HitEvent(target, contact);
+            return;
+        }
+
         _weapon.PlayHitSound();
         if (_weapon.BuffID > 0)
             target.AddBuffCustom(owner, _weapon.BuffID);

@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Weapons.Wand;
 
-public sealed class WandData : BaseWeaponScriptableData
+public class WandData : BaseWeaponScriptableData
 {
     public float[] Width = new float[Const.MaxWeaponLevel];
 

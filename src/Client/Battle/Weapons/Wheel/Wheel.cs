@@ -16,6 +16,8 @@ public class Wheel : BouncingShot
 
     protected override float LookAhead => 1;
 
+    protected override float LookAheadUnseen => LookAhead;
+
     /// <summary>Takes over what the weapon can do now, without stopping.</summary>
     public void UpdateWheelData(WheelWeapon weapon)
     {
@@ -51,6 +53,6 @@ public class Wheel : BouncingShot
             Towards = Vector2.Normalize(home + new Vector2(Utils.RandomFloat(-Stray, Stray), Utils.RandomFloat(-Stray, Stray)));
         }
 
-        Roll();
+        Roll(bounces: Weapon.RangeLimite == 0);
     }
 }

@@ -1,3 +1,3 @@
 namespace Gloamfield.Client.Battle.Weapons.Wheel;
 
-public sealed class WheelData : BaseWeaponScriptableData;
+public class WheelData : BaseWeaponScriptableData;

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client.Battle.View.Stick;
+
+/// <summary>Shows the finger on the stick as a soft drop, which lands where the player presses and is pulled along from there.</summary>
+public sealed class VirtualStick : ISingletonMono<VirtualStick>
+{
+    public PowerController powerController = null!;
+
+    /// <summary>Units of the canvas to one of the drop.</summary>
+    public float scaleFactor = 1;
+
+    private Touch? _finger;
+
+    /// <summary>Where the finger went down, in the drop's units.</summary>
+    public Vector2 StickTexturePosition { get; private set; }
+
+    /// <summary>From there to where it is now.</summary>
+    public Vector2 StickDirection { get; private set; }
+
+    public bool isPressing { get; private set; }
+
+    public void OnFingerDown(Vector2 place)
+    {
+        (StickTexturePosition, StickDirection, isPressing) = (place, Vector2.Zero, true);
+        powerController.StartController(place);
+    }
+
+    public void OnFingerMove(Vector2 place)
+    {
+        StickDirection = place - StickTexturePosition;
+        powerController.MoveController(place);
+    }
+
+    public void OnFingerUp()
+    {
+        (_finger, StickDirection, isPressing) = (null, Vector2.Zero, false);
+        powerController.SetVisible(false);
+    }
+
+    protected override void OnStarted()
+    {
+        Transform.LocalScale = new Vector2(scaleFactor);
+        powerController.SetVisible(false);
+        if (Utils.Setting.GetBool(Const.LocalSettingKey.VirtualJoystick, true))
+            Object.GetAbove<GameJoystick>()!.Touched += Follow; // it gets what nothing else on the screen has taken
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        OnFingerUp();
+    }
+
+    private void Follow(TouchEvent what, Touch touch)
+    {
+        var place = (touch.Position - Transform.Position) / scaleFactor;
+        if (what == TouchEvent.Press && _finger == null)
+        {
+            _finger = touch;
+            OnFingerDown(place);
+        }
+        else if (what == TouchEvent.Hold && touch == _finger)
+        {
+            OnFingerMove(place);
+        }
+        else if (what == TouchEvent.Release && touch == _finger)
+        {
+            OnFingerUp();
+        }
+    }
+}

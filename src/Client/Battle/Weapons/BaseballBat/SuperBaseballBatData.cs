@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.BaseballBat;
+
+public sealed class SuperBaseballBatData : BaseballBatData;

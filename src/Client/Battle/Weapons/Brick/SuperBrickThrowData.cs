@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.Brick;
+
+public sealed class SuperBrickThrowData : BrickThrowData;

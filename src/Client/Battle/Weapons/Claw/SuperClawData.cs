@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.Claw;
+
+public sealed class SuperClawData : ClawData;

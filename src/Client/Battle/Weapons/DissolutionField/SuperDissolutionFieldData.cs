@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.DissolutionField;
+
+public sealed class SuperDissolutionFieldData : DissolutionFieldData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.FireCloak;
+
+public sealed class SuperFireCloakData : FireCloakData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.Football;
+
+public sealed class SuperFootballData : FootballData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.GasolineBomb;
+
+public sealed class SuperGasolineBombData : GasolineBombData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.Guardian;
+
+public sealed class SuperGuardianData : GuardianData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.HandSword;
+
+public sealed class SuperHandSwordData : HandSwordData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.KeelCannon;
+
+public sealed class SuperKeelCannonData : KeelCannonData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.NextBox;
+
+public sealed class SuperNextBoxData : NextBoxData;

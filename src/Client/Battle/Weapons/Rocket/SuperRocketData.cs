@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.Rocket;
+
+public sealed class SuperRocketData : RocketData;

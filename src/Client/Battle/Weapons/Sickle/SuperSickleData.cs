@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.Sickle;
+
+public sealed class SuperSickleData : SickleData;

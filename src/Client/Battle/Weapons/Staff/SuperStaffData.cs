@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.Staff;
+
+public sealed class SuperStaffData : StaffData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.Thunder;
+
+public sealed class SuperThunderData : ThunderData;

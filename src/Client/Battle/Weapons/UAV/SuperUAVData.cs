@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.UAV;
+
+public sealed class SuperUAVData : UAVData;

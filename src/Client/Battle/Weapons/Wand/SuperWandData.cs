@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.Wand;
+
+public sealed class SuperWandData : WandData;

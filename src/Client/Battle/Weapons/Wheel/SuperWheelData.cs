@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battle.Weapons.Wheel;
+
+public sealed class SuperWheelData : WheelData;
