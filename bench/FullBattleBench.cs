@@ -55,7 +55,6 @@ public sealed class FullBattleBench
         ClientEntry.Global.heroModel.equipmentEffs.AddRange(GearEffects);
         var bench = new FullBattleBench(game.StartBattle(levelId: 1));
         var figures = BattleBench.Run(game.Stage, bench.Step);
-        Console.WriteLine($"DEBUG {bench._battle.KillAmount} {bench._drops.Count}");
         return bench._battle.KillAmount > Monsters ? figures : throw new InvalidOperationException("hardly anybody has died: that was no fight");
     }
 

@@ -5,6 +5,23 @@ namespace Gloamfield.Client.Tests.Battle;
 
 public sealed class BattleTests
 {
+    [Theory]
+    [InlineData(1.02f)]
+    [InlineData(1.98f)] // just before the battle looks whether it is won
+    public void The_loot_of_the_last_boss_is_in_the_heros_bag_when_the_battle_is_settled(float killedAt)
+    {
+        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("PassType", "2"), ("PassTypeParam", "301"))]);
+        test.Run(killedAt);
+        var boss = test.AddEnemy(301, new System.Numerics.Vector2(0, 9), Shared.Tables.TableDefine.ActorType.EnemyBoss);
+        boss.DeadDrops.Add(1202);
+
+        boss.BombActor(int.MaxValue);
+        test.RunUntil(() => test.Battle.Settlement, atMost: 1.1f);
+        test.Run(seconds: 1.1f);
+
+        Assert.Equal([(209001, 2), (213007, 1)], test.Battle.GetItems.Select(static item => (item.TableId, (int)item.Count)).Order());
+    }
+
     [Fact]
     public void Monsters_come_chase_the_hero_and_fall_to_the_bat()
     {

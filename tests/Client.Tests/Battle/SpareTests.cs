@@ -37,7 +37,8 @@ public sealed class SpareTests : IDisposable
     {
         _thing.Layer = Const.Layer.WeaponLayer;
         _thing.Add(new CircleCollider { Radius = 4, IsTrigger = true });
-        var search = _thing.Add(new SearchRangeItem { tagName = Const.ItemTag, ThirdPartyName = Const.EnemyTag });
+        var search = new SearchRangeItem { tagName = Const.ItemTag, ThirdPartyName = Const.EnemyTag };
+        _thing.Add(search);
         var monster = _test.AddEnemy(101, new Vector2(3, 0));
 
         _test.Run(seconds: 0.1f);

@@ -192,6 +192,34 @@ public sealed class TouchTests : IDisposable
         Assert.Equal("stay Monster", fence.Get<Ear>()!.Take());
     }
 
+    [Theory]
+    [InlineData("moved")]
+    [InlineData("layer")]
+    [InlineData("off")]
+    public void A_thing_that_has_long_lain_still_is_touched_and_found_like_any_other(string what)
+    {
+        const int longTime = 120;
+        _scene.World.SetLayersMeet(0, 3, false);
+        var ear = AddView();
+        var gem = _scene.Add("Gem", new(9, 0), new CircleCollider { IsTrigger = true });
+        gem.Layer = 2;
+        _scene.Step(longTime);
+        Assert.Equal((1, true), (Found(new(9, 0), layer: 2), _scene.World.RayCast(new(5, 0), Vector2.UnitX, 5, 1 << 2, out _)));
+
+        ear.Transform.Position = new(8, 0);
+        _scene.Step(2);
+        Assert.Equal("enter Gem, stay Gem", ear.Take());
+
+        gem.Transform.Position += what == "moved" ? new Vector2(20, 0) : default;
+        gem.Layer = what == "layer" ? 3 : 2;
+        gem.Active = what != "off";
+        Assert.Equal((0, what == "off" ? 0 : 1), (Found(new(9, 0), layer: 2), Found(gem.Transform.Position, gem.Layer)));
+        _scene.Step(longTime);
+        Assert.Equal("exit Gem", ear.Take());
+
+        int Found(Vector2 place, int layer) => _scene.World.OverlapPoint(place, 1u << layer, new Collider[4]);
+    }
+
     public void Dispose() => _scene.Dispose();
 
     private Ear AddView() =>

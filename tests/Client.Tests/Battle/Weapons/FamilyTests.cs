@@ -6,6 +6,8 @@ namespace Gloamfield.Client.Tests.Battle.Weapons;
 
 using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Battle.Weapons.KeelCannon;
+using Gloamfield.Client.Battle.Weapons.UAV;
 using Gloamfield.Client.Battle.Weapons.Boomerang;
 using Gloamfield.Client.Battle.Weapons.Guardian;
 using Gloamfield.Client.Battle.Weapons.HandSword;
@@ -22,6 +24,39 @@ public sealed class FamilyTests : IDisposable
     {
         _test.Battle.GM_God = true;
         _test.Disarm();
+    }
+
+    [Fact]
+    public void A_black_hole_does_not_throw_a_new_monster_that_was_once_its_victim()
+    {
+        var cannon = (KeelCannonWeapon)_test.Hero.weaponControl.EquipWeapon(20)!;
+        cannon.GM_Disable = true;
+        var victim = _test.AddEnemy(101, new Vector2(3, 0));
+        var hole = BattleEntityPool.Get<BlackHole>(cannon.BlackHoleRes, BattleEntityPool.EntityType.Weapon)!;
+        hole.SetPosition(victim.WPosition);
+        hole.SetVisible(true);
+        hole.InitBalckHole(cannon);
+        _test.RunUntil(() => victim.Hp < victim.MaxHp, atMost: 1);
+        victim.BombActor(int.MaxValue);
+        _test.RunUntil(() => victim.poolState, atMost: 1);
+
+        var next = _test.AddEnemy(101, new Vector2(-9, 0));
+        next.SetHold(true);
+        Assert.True(next == victim && !hole.poolState);
+        _test.Run(cannon.duration + 1);
+
+        Assert.Equal(new Vector2(-9, 0), next.WPosition);
+    }
+
+    [Fact]
+    public void Two_drones_fly_apart_and_their_circles_go_round_against_each_other()
+    {
+        var (a, b) = ((UAVWeapon)_test.Hero.weaponControl.EquipWeapon(12)!, (UAVWeapon)_test.Hero.weaponControl.EquipWeapon(13)!);
+
+        _test.Run(seconds: 0.4f); // before they fire
+
+        Assert.True(Vector2.Distance(a.TF.Position, b.TF.Position) > 1);
+        Assert.True(a.Circle.Position.Y > _test.Hero.WPosition.Y + 1 && b.Circle.Position.Y < _test.Hero.WPosition.Y - 1);
     }
 
     [Fact]

@@ -21,7 +21,11 @@ public sealed class PetWeaponTests : IDisposable
     private const int Chipmunk = 700006, Rabbit = 700007, Otter = 700008;
     private const int Evolved = 5; // levels gained
 
-    private readonly TestBattle _test = new([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Hp", "1000000"), ("Speed", "0"), ("Weight", "1"))]);
+    private readonly TestBattle _test = new([
+        .. TestBattle.EmptyField,
+        new Row("Enemy", 101, ("Hp", "1000000"), ("Speed", "0"), ("Weight", "1")),
+        new Row("Patrol", 4, ("Display1", "360")),
+    ]);
 
     public PetWeaponTests()
     {
@@ -143,7 +147,7 @@ public sealed class PetWeaponTests : IDisposable
     [InlineData(5, 10)] // three hundredths of 360
     public void The_chipmunk_finds_more_the_farther_the_player_has_come(int levelNow, int gold)
     {
-        ClientEntry.Global.LastPassLevelID = levelNow;
+        ClientEntry.Global._LevelInfo.LevelNow = levelNow;
         Take(Chipmunk);
 
         _test.Run(seconds: 12.5f);

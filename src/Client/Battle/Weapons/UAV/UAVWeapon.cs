@@ -38,7 +38,7 @@ public class UAVWeapon : BaseWeapon
     public float FollowFar = 3;
 
     /// <summary>Where it hovers, seen from the hero.</summary>
-    public Vector2 offsetOrigin = new(0.6f, 0.9f);
+    public Vector2 offsetOrigin = new(0.85f, 1.1f);
 
     public string earlyWarning = "UVAWarning";
 
