@@ -44,6 +44,9 @@ public sealed class UIDisplayManagerComponent : IClientComponent
         TipShown?.Invoke(tip);
     }
 
+    /// <summary>Whether this build has the screen: ways to one that it lacks stay away.</summary>
+    public bool IsMade(string name) => _screens.IsMade(name);
+
     public LogicUIBase? FindUI(string name) => Find(screen => screen.AssetName == name);
 
     /// <summary>The screen that the player deals with now.</summary>

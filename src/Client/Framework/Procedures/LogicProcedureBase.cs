@@ -68,5 +68,13 @@ public abstract class LogicProcedureBase
         _works.Clear();
     }
 
+    /// <summary>Opens the screen without which this procedure would leave the player with nothing to press.</summary>
+    protected static void OpenOwnScreen(string name)
+    {
+        Utils.UI.OpenUI(name);
+        if (!Utils.UI.IsOpen(name))
+            LoadingView.ShowError($"{Path.GetFileName(name)} can't be opened", ChangeState<ProcedureLoadScene>);
+    }
+
     protected static void ChangeState<T>() where T : LogicProcedureBase => ClientEntry.Procedure.ChangeState<T>();
 }

@@ -8,6 +8,6 @@ public sealed class ProcedureBattle : LogicProcedureBase
     protected internal override void OnEnter()
     {
         base.OnEnter();
-        Utils.UI.OpenUI(Const.Path.PrefabUI.UIBattle);
+        OpenOwnScreen(Const.Path.PrefabUI.UIBattle);
     }
 }

@@ -2,12 +2,13 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Framework;
 
-/// <summary>Where battles begin and end.</summary>
+/// <summary>Where battles begin and end. A new player is told the story first.</summary>
 public sealed class ProcedureMain : LogicProcedureBase
 {
     protected internal override void OnEnter()
     {
         base.OnEnter();
-        Utils.UI.OpenUI(Const.Path.PrefabUI.UIMenu);
+        var tellsStory = !ClientEntry.Global.beginPlot && ClientEntry.UIDisplay.IsMade(Const.Path.PrefabUI.UIBeginingPlot);
+        OpenOwnScreen(tellsStory ? Const.Path.PrefabUI.UIBeginingPlot : Const.Path.PrefabUI.UIMain);
     }
 }

@@ -1,5 +1,6 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Framework;
 
@@ -10,16 +11,10 @@ public sealed class ProcedureMenu : LogicProcedureBase
     {
         base.OnEnter();
         ClientEntry.Stage!.Pictures.ReadAhead("icons/", "heroes/", "monsters/"); // their pages hold whatever later scenes show
-        var game = StandaloneGame.Instance!;
-        if (!game.Standalone)
-        {
-            Utils.UI.OpenUI(Const.Path.PrefabUI.UIMenu);
-            return;
-        }
-
-        if (Utils.Table.Load<DRLevel>(game.StandaloneLevelID) is { } level)
-            Utils.Game.EnterLevel(level);
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.load_menu);
+        if (StandaloneGame.Instance!.Standalone)
+            UIMenu.EnterFight();
         else
-            Utils.Debugger.LogError($"There is no level {game.StandaloneLevelID}");
+            OpenOwnScreen(Const.Path.PrefabUI.UIMenu);
     }
 }

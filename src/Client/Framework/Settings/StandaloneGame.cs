@@ -96,6 +96,9 @@ public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
 
     public string FeedbackMail { get; set; } = "";
 
+    /// <summary>A service that tells the player's country by his address.</summary>
+    public string RegionUrl { get; set; } = "";
+
     /// <summary>Where the players of the chosen language meet; those without a place of their own go where all others do.</summary>
     public string CommunityUrl => ClientEntry.Localization.Language switch
     {

@@ -37,6 +37,9 @@ public sealed class UILogicButton : Button
     /// <summary>How it looks when it can't be used; without one it turns grey.</summary>
     public Picture? DisabledFace { get; set; }
 
+    /// <summary>Asked at each click; a no drops it. A gate sets it.</summary>
+    public Func<bool>? Guard { get; set; }
+
     /// <summary>A picture before its text, or none.</summary>
     public Picture? Icon
     {
@@ -88,7 +91,7 @@ public sealed class UILogicButton : Button
             ClientEntry.LogicSound.Play(soundEventId);
         if (isAllowed)
             _onClickTimeStamp = Stage.Clock.RealTime;
-        return isAllowed;
+        return isAllowed && Guard?.Invoke() != false;
     }
 
     protected override void OnUpdated(float seconds)

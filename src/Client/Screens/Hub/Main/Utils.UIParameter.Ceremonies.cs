@@ -13,5 +13,11 @@ public static partial class Utils
             /// <summary>Called when the announcement is over.</summary>
             public Action? callBack;
         }
+
+        public class UIPlayerLevelUp
+        {
+            /// <summary>Announces what has opened when it closes; the main screen does that itself.</summary>
+            public bool checkOpenFunc;
+        }
     }
 }

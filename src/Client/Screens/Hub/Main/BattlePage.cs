@@ -1,0 +1,177 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+using static Gloamfield.Shared.Tables.TableDefine.Level;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>The page from which battles start: the chosen level on its island, the next chests, and the ways into all features.</summary>
+public sealed class BattlePage : BaseMainPage
+{
+    private const float ResumeDelay = 0.1f;
+
+    private static readonly Color Cleared = Color.Parse("#8EFF20");
+
+    // One of these two is in view
+
+    public SceneObject normalLevel = null!;
+    public SceneObject DailyChallenge = null!;
+
+    public Label levelname = null!;
+    public Label RecordLabel = null!;
+    public LevelIsland levelIsland = null!;
+    public ChapterTrack chapterTrack = null!;
+    public MainWeaponNotice weapnNotice = null!;
+    public Label cost = null!;
+    public UILogicButton Island = null!;
+    public UILogicButton Chests = null!;
+    public UILogicButton Start = null!;
+    public UILogicButton GMBtn = null!;
+
+    // Where the main screen puts its entries
+
+    public SceneObject leftEntries = null!;
+    public SceneObject rightEntries = null!;
+    public SceneObject leftOfStart = null!;
+    public SceneObject rightOfStart = null!;
+    public SceneObject sky = null!;
+
+    public override UIMain.PageType CurPage => UIMain.PageType.Battle;
+
+    public bool HasDailyChallenge => challengeInfo != null;
+
+    /// <summary>A saved battle is about to go on.</summary>
+    public bool IsLeaving { get; private set; }
+
+    private static GlobalComponent Global => ClientEntry.Global;
+
+    private static int EnergyCost => Const.GetTableConst(ConstType.NormalEnergyCost);
+
+    private IDailyChallengePanel? challengeInfo => DailyChallenge.GetBelow<IDailyChallengePanel>(evenInactive: true);
+
+    /// <summary>Shows the chosen level.</summary>
+    public void InitInfo()
+    {
+        var level = Utils.Table.Load<DRLevel>(Global.Levelid)!;
+        levelname.Text = $"{level.Id}. {Utils.Text.GetLanguageText(level.Name)}";
+        levelIsland.Show(level, withHero: true);
+        chapterTrack.Show();
+        weapnNotice.SetLevelData();
+        cost.SetNumber(EnergyCost);
+        ShowRecord(level);
+    }
+
+    public void UpdateObj(bool isnormal) => (normalLevel.Active, DailyChallenge.Active) = (isnormal, !isnormal);
+
+    public override void OnSelected() => InitInfo();
+
+    public override void OnUncovered() => InitInfo();
+
+    public override void Goto()
+    {
+        if (Utils.Game.ReturnPage == Utils.Game.BattleReturnPage.DailyChallenge)
+            OnClickDailyChallenge();
+    }
+
+    public void OnClickDailyChallenge()
+    {
+        if (challengeInfo is not { } panel)
+            return;
+        UpdateObj(isnormal: false);
+        panel.InitInfo(back: () => UpdateObj(isnormal: true));
+    }
+
+    public void OnClickBattle()
+    {
+        Global.cacheNewItem.Clear();
+        EnterFight(Global.Levelid);
+    }
+
+    public void OnClickGMPanel() => Utils.UI.OpenUI(Const.Path.PrefabUI.UIGM);
+
+    protected override void OnWoken()
+    {
+        Start.Clicked += OnClickBattle;
+        GMBtn.Clicked += OnClickGMPanel;
+        GMBtn.Object.Active = StandaloneGame.Instance!.GM;
+    }
+
+    protected override void OnStarted()
+    {
+        InitInfo();
+        CheckSaveFight();
+    }
+
+    /// <summary>The server takes the energy.</summary>
+    private void EnterFight(int id)
+    {
+        var level = Utils.Table.Load<DRLevel>(id)!;
+        var hasEnergy = StandaloneGame.Instance!.Standalone || Global._Wallet.Energe >= EnergyCost;
+        ChannelLogic.SendAnalyticsEvent(
+            AnalyticsEvent.Game_Level_enter, ("level_id", $"{id}"), ("level_name", level.Name),
+            ("is_first_enter", $"{Global.MDisFirstEnterLevel(id)}"), ("is_energy_enough", hasEnergy ? "true" : "false"));
+        if (!hasEnergy)
+        {
+            Utils.UI.OpenUI(Const.Path.PrefabUI.UICostCommon, new Utils.UIParameter.UICostCommon());
+            return;
+        }
+
+        Utils.Game.ReturnPage = Utils.Game.BattleReturnPage.Normal;
+        SDKDefine.SetReason(SDKDefine.CR_EnterLevel);
+        if (StandaloneGame.Instance.Standalone)
+            Utils.Game.EnterLevel(level);
+        else
+            Stage.Begin(() => Utils.Game.RequestEnterFight(id));
+    }
+
+    private static void GiveUpSavedFight()
+    {
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.ReturnFight, ("is_continue", "false"));
+        Global.ClearFightData();
+    }
+
+    private void ShowRecord(DRLevel level)
+    {
+        var isCleared = level.Id < Global.LevelNow;
+        var records = Global._LevelInfo;
+        var best = (PassType)level.PassType switch
+        {
+            PassType.Clear => records.LevelTurn,
+            PassType.KillAmount => records.LevelKill,
+            PassType.KillBoss => records.LevelRate,
+            _ => records.LevelLast,
+        };
+        RecordLabel.Color = isCleared ? Cleared : Color.White;
+        RecordLabel.Text = isCleared ? Utils.Text.GetLanguageText(Utils.StringKey.Battle.Mission_Clear)
+            : best < 1 || level.Id > Global.LevelNow ? Utils.Text.GetLanguageText("Main_NoRecord")
+            : Utils.Game.GetLevelConditionShow(level, best);
+    }
+
+    private void CheckSaveFight()
+    {
+        if (Global.HasFightData && Utils.Table.Load<DRLevel>(Global.fightData.LevelID) != null)
+        {
+            Utils.UI.OpenMsgBox(Utils.StringKey.Tips_Title, Utils.StringKey.IsContinueFightMsg, ContinueFight, language: true, GiveUpSavedFight);
+            return;
+        }
+
+        if (Global.HasFightData)
+            Utils.Debugger.LogWarning("数据错误 (the saved battle has no level)");
+        Global.ClearFightData();
+    }
+
+    private void ContinueFight()
+    {
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.ReturnFight, ("is_continue", "true"));
+        IsLeaving = true;
+        Main.ClearPopUI();
+        ClientEntry.Scheduler!.SchedulerTrigger(ResumeDelay, this, static _ => Utils.Game.ContinueFight(Global.fightData.LevelID));
+    }
+}

@@ -1,0 +1,50 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>A level as a small island: its place, its boss, some of its crowd, and the hero who is going there.</summary>
+public sealed class LevelIsland : Component
+{
+    public Image place = null!;
+    public Image levelicon = null!;
+    public List<SceneObject> crowd = null!;
+    public Figure hero = null!;
+
+    public void Show(DRLevel level, bool withHero)
+    {
+        place.Picture = Stage.Pictures.Find(PlaceOf(level));
+        levelicon.Picture = Stage.Pictures.Find(level.Icon);
+        var monsters = CrowdOf(level).Take(crowd.Count).ToList();
+        for (var i = 0; i < crowd.Count; i++)
+        {
+            crowd[i].Active = i < monsters.Count;
+            if (crowd[i].Active)
+                crowd[i].Find("critter")!.Get<Image>()!.Picture = Stage.Pictures.Find(monsters[i]);
+        }
+
+        hero.Object.Active = withHero;
+        if (withHero)
+            hero.ShowHero(ClientEntry.Global.GetBattleRole().Model, ClientEntry.Global.GetWearPartEquipData(TableDefine.EquipPart.Weapon));
+    }
+
+    private static string PlaceOf(DRLevel level) => level.Res.FirstOrDefault() switch
+    {
+        "PumpkinHollow" => "places/hollow",
+        "NightOrchard" => "places/orchard",
+        "FrozenBrook" => "places/brook",
+        "OldMill" => "places/mill",
+        _ => "places/field",
+    };
+
+    /// <summary>Large pictures of its plain monsters, in the order in which they come.</summary>
+    private IEnumerable<string> CrowdOf(DRLevel level) => level.EnemyWaves
+        .SelectMany(static wave => Utils.Table.Load<DRWaves>(wave)?.NormalEnemyGroup ?? [])
+        .Select(static group => Utils.Table.Load<DREnemy>(EntryText.ReadBracketed(group)[0])?.Icon ?? "")
+        .Select(static icon => icon.Replace("monsters/", "monsters/large/"))
+        .Where(Stage.Pictures.Has).Distinct();
+}

@@ -1,0 +1,36 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Templates;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>Something to look forward to: the next weapons that a passed level brings into the choice.</summary>
+public sealed class MainWeaponNotice : GameComponent
+{
+    private const int HeroWeapon = 1;
+    private const int AfterLevel = 2;
+    private const int MostIcons = 4;
+
+    public Label tips = null!;
+    public SceneObject weaponList = null!;
+    public Template weaponIcon = null!;
+
+    private readonly Copies<Image> _icons = new();
+
+    public void SetLevelData()
+    {
+        var next = Utils.Table.LoadAll<DRWeapon>()
+            .Where(static row => row is { Type: HeroWeapon, AppearConditions: AfterLevel, ConditionParam: > 0 })
+            .Where(static row => row.ConditionParam >= ClientEntry.Global.LastPassLevelID)
+            .GroupBy(static row => row.ConditionParam).MinBy(static weapons => weapons.Key);
+        Object.Active = next != null;
+        if (next == null)
+            return;
+        tips.SetText(Utils.StringKey.ChapterSelect_LockSkill, next.Key);
+        _icons.Show(weaponIcon, weaponList, next.Take(MostIcons), (icon, row, _) => icon.Picture = Stage.Pictures.Find(row.Icon));
+    }
+}

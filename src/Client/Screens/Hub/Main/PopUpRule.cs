@@ -1,0 +1,13 @@
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>An offer or sign-in that shows itself on the battle page. It lies in its feature's folder and is found by itself.</summary>
+public abstract class PopUpRule
+{
+    public abstract UIMain.PopUI Kind { get; }
+
+    /// <summary>Asked when the main screen opens, and again when its turn has come.</summary>
+    public abstract bool IsDue { get; }
+
+    /// <summary>The next pop-up waits until what this opens has closed.</summary>
+    public abstract void Open(UIMain main);
+}

@@ -1,0 +1,84 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>What shows itself unasked, one at a time: first the player's progress, then new functions, then offers and sign-ins.</summary>
+public sealed partial class UIMain
+{
+    private const float PopUIInterval = 1; // seconds from any pop-up to the next offer
+    private const float InitDelay = 0.07f;
+
+    private readonly Queue<PopUI> waitPopUIList = [];
+    private readonly Queue<PopUpRule> waitPopUIListAfter = [];
+    private bool initPopUI;
+    private double lastPopUITime = double.NegativeInfinity;
+
+    /// <summary>Those with a <see cref="PopUpRule"/> come in this order.</summary>
+    public enum PopUI { LimitedGift, SignIn, NewbieSignIn, Bank, LevUp, NewChapter, FollowUp, RecommendReward }
+
+    /// <summary>Nothing more waits to show itself.</summary>
+    public bool IsQuiet => initPopUI && waitPopUIList.Count + waitPopUIListAfter.Count + Global.WaitShowFuncList.Count == 0;
+
+    /// <summary>Shows a level-up or a new chapter when its turn comes.</summary>
+    public void PushOpenUI(PopUI ui) => waitPopUIList.Enqueue(ui);
+
+    /// <summary>Progress is shown at the next opening instead.</summary>
+    public void ClearPopUI() => waitPopUIList.Clear();
+
+    /// <summary>A pop-up has opened: the next offer keeps its distance.</summary>
+    public void SetPopUITime() => lastPopUITime = Stage.Clock.GameTime;
+
+    private void InitPopUI() => ClientEntry.Scheduler!.SchedulerTrigger(InitDelay, this, DelayInit, unscaleTime: true);
+
+    private void DelayInit(float seconds)
+    {
+        if (UINewChapter.IsDue)
+            PushOpenUI(PopUI.NewChapter);
+        if (UIPlayerLevelUp.IsDue)
+            PushOpenUI(PopUI.LevUp);
+        foreach (var rule in Features.All<PopUpRule>().Where(static rule => rule.IsDue).OrderBy(static rule => rule.Kind))
+            waitPopUIListAfter.Enqueue(rule);
+        initPopUI = true;
+    }
+
+    /// <summary>At each step in which this is the top screen.</summary>
+    private void UpdatePopUI()
+    {
+        if (!initPopUI || Global.UnLockFuncing || BattlePage.IsLeaving || ProcedureLoadingView.Instance.IsVisible())
+            return;
+        if (waitPopUIList.Count == 0)
+            _guide?.PopFuncGuide();
+        if (_guide?.IsGuiding != true)
+            CheckPopUI();
+    }
+
+    private void CheckPopUI()
+    {
+        if (waitPopUIList.TryDequeue(out var progress))
+            ProcessPopUI(progress);
+        else if (Global.WaitShowFuncList.Count > 0)
+            Global.CheckNewFuncOpen();
+        else
+            PopUIAfter();
+    }
+
+    private void ProcessPopUI(PopUI type)
+    {
+        SetPopUITime();
+        if (type == PopUI.NewChapter && UINewChapter.IsDue)
+            Utils.UI.OpenUI(Const.Path.PrefabUI.UINewChapter);
+        else if (type == PopUI.LevUp && UIPlayerLevelUp.IsDue)
+            Utils.UI.OpenUI(Const.Path.PrefabUI.UIPlayerLevelUp, new Utils.UIParameter.UIPlayerLevelUp());
+    }
+
+    private void PopUIAfter()
+    {
+        if (curPage != PageType.Battle || windom.Object.Active || Stage.Clock.GameTime <= lastPopUITime + PopUIInterval)
+            return;
+        if (!waitPopUIListAfter.TryDequeue(out var rule) || !rule.IsDue)
+            return;
+        SetPopUITime();
+        rule.Open(this);
+    }
+}

@@ -1,0 +1,46 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>Presents the level that the last victory has opened.</summary>
+public sealed class UINewChapter : UIDisplay
+{
+    private const float DelayClick = 1.5f; // so that the click that left the battle does not sweep it away
+
+    public LevelIsland levelIsland = null!;
+    public Label nameLabel = null!;
+    public Label descLabel = null!;
+    public SceneObject CloseTips = null!;
+
+    public static bool IsDue => NewLevel != null;
+
+    private static DRLevel? NewLevel => Utils.Table.Load<DRLevel>(ClientEntry.Global.battleData.NewLevelID);
+
+    protected internal override void OnClickBackGround()
+    {
+        if (CloseTips.Active)
+            CloseSelf();
+    }
+
+    protected override void PlayOpenSound() => Utils.Sound.PlaySound(TableDefine.Audio.AudioIDType.TalentUnlock);
+
+    protected override void OnInitDisplay()
+    {
+        if (NewLevel is not { } level)
+        {
+            CloseSelf();
+            return;
+        }
+
+        ClientEntry.Global.battleData.NewLevelID = 0;
+        levelIsland.Show(level, withHero: false);
+        nameLabel.Text = $"{level.Id}. {Utils.Text.GetLanguageText(level.Name)}";
+        descLabel.SetText(level.Desc);
+        AutoKillTweener(Stage.Tweens.Pause(DelayClick).OnDone(() => CloseTips.Active = true));
+    }
+}

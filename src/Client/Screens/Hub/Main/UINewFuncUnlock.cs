@@ -1,0 +1,82 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Motion;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>Announces a function that has opened. Its icon flies to the button behind which it lies, where that is in view.</summary>
+public sealed class UINewFuncUnlock : UIDisplay<Utils.UIParameter.UINewFuncUnlock>
+{
+    private const float animTime = 0.8f; // until it flies, or can be closed
+    private const float flyTime = 0.5f;
+    private const float ShrinkDelay = 0.2f;
+    private const float ArrivedScale = 0.1f;
+    private const float EffectTime = 0.4f;
+
+    public UiRect IconRoot = null!;
+    public Image ScaleIcon = null!;
+    public Label funcText = null!;
+    public SceneObject CloseTips = null!;
+    public SceneObject EffectObj = null!;
+
+    /// <summary>All but the icon: it fades while that flies.</summary>
+    public FadeGroup BackImg = null!;
+
+    private bool canClose;
+
+    private Function Function => (Function)DisplayData.function.Id;
+
+    /// <summary>The function's button, if the player can see it.</summary>
+    private Transform? FlyTo =>
+        ClientEntry.Global.FuncTransformMap.GetValueOrDefault(Function) is { Object.IsActiveInScene: true } entry
+        && MathF.Abs(entry.Position.X) < Field.CanvasSize.X / 2 ? entry : null;
+
+    protected internal override void OnClickBackGround()
+    {
+        if (canClose)
+            Finish();
+    }
+
+    protected override void PlayOpenSound() => Utils.Sound.PlaySound(Audio.AudioIDType.TalentUnlock);
+
+    protected override void OnInitDisplay()
+    {
+        ClientEntry.Global.UnLockFuncing = true;
+        ClientEntry.Global.SetFuncComplete(DisplayData.function.Id);
+        ScaleIcon.Picture = Stage.Pictures.Find(DisplayData.function.Icon);
+        funcText.SetText(DisplayData.function.Name);
+        AutoKillTweener(Stage.Tweens.Pause(animTime).OnDone(() =>
+        {
+            if (DisplayData.function.FlyAnim && FlyTo is { } entry)
+                FlyToFuncAnim(entry);
+            else
+                CloseTips.Active = canClose = true;
+        }));
+    }
+
+    protected override void OnDestoryDisplay() => ClientEntry.Global.UnLockFuncing = false;
+
+    private void FlyToFuncAnim(Transform entry)
+    {
+        var tweens = Stage.Tweens;
+        AutoKillTweener(tweens.Sequence(
+            tweens.Together(
+                tweens.Fade(BackImg, 0, flyTime),
+                tweens.Scale(ScaleIcon.Transform, ArrivedScale, flyTime - ShrinkDelay).Delay(ShrinkDelay).Ease(Ease.InQuad),
+                tweens.Move(IconRoot, entry.Position, flyTime).Ease(Ease.InBack)),
+            tweens.Call(() => (ScaleIcon.Object.Active, EffectObj.Active) = (false, true)),
+            tweens.Pause(EffectTime)).OnDone(Finish));
+    }
+
+    private void Finish()
+    {
+        Stage.Find<IMainGuide>()?.TriggerBuyFunc(Function);
+        CloseSelf();
+        DisplayData.callBack?.Invoke();
+    }
+}

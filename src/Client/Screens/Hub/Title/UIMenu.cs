@@ -1,0 +1,154 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Net;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>The title. It finds out whether the server is up, and then enters the game by itself.</summary>
+public sealed partial class UIMenu : UIDisplay
+{
+    private const float SignDelay = 0.35f;
+    private const float LongestWaitForServer = 5; // seconds, once the player has asked to enter
+
+    // Seconds for which the title is seen before it enters by itself
+    private const float FirstSight = 2.5f;
+    private const float Glimpse = 0.5f;
+
+    public Label versionLabel = null!;
+    public UILogicButton play = null!;
+    public UILogicButton notice = null!;
+    public Figure pip = null!;
+    public Figure wren = null!;
+    public Figure moth = null!;
+
+    private bool autoEnter; // the player asked to enter before the server's state was known
+    private bool enterGame;
+    private float curEnterTime;
+    private float _entersIn;
+
+    private static StandaloneGame Game => StandaloneGame.Instance!;
+
+    /// <summary>Into the battle of a game that plays without a server.</summary>
+    public static void EnterFight()
+    {
+        if (Utils.Table.Load<DRLevel>(Game.StandaloneLevelID) is { } level)
+            Utils.Game.EnterLevel(level);
+        else
+            Utils.Debugger.LogError($"There is no level {Game.StandaloneLevelID}");
+    }
+
+    public override bool IsEnableUpdateEveryFrame() => true;
+
+    public override void OnUpdateEveryFrame(float elapseSeconds)
+    {
+        if (curServerState == ServerState.Error)
+            Retry(elapseSeconds);
+        if (autoEnter && curServerState == ServerState.Error && (curEnterTime += elapseSeconds) >= LongestWaitForServer)
+        {
+            UseLocalAddress = true;
+            GoOnEntering();
+        }
+
+        if (!IsTopActive || ProcedureLoadingView.Instance.IsVisible())
+            return; // an announcement is read first
+        _entersIn -= elapseSeconds;
+        if (curServerState == ServerState.Normal && !enterGame && _entersIn <= 0)
+            OnClickEnterGame();
+    }
+
+    public void OnClickEnterGame()
+    {
+        if (Game.Standalone)
+            EnterFight();
+        else if (!Game.JsonHost || UseLocalAddress || curServerState == ServerState.Normal)
+            Login();
+        else if (curServerState == ServerState.Maintain && IsUnderMaintenance)
+            TellOfMaintenance();
+        else
+            EnterOnceServerIsKnown();
+    }
+
+    public void OnClickNotice() => Utils.UI.OpenUI(Const.Path.PrefabUI.UINotice);
+
+    protected override void PlayOpenSound() { }
+
+    protected override void OnInitDisplay()
+    {
+        play.Clicked += OnClickEnterGame;
+        notice.Clicked += OnClickNotice;
+        versionLabel.SetText("Title_Version", typeof(UIMenu).Assembly.GetName().Version!.ToString(3));
+        pip.ShowHero("Pip");
+        wren.ShowHero("Wren", Weapon("wand"));
+        moth.ShowHero("Moth", Weapon("sickle"));
+        _entersIn = InitController.GetLoginType() == LoginType.None ? FirstSight : Glimpse;
+        ReportOpening();
+        if (Game.Standalone)
+            return;
+        Stage.Begin(GetRegionSucess);
+        Stage.Begin(LookUpRegion);
+    }
+
+    private static DREquipment? Weapon(string skin) => Utils.Table.LoadAll<DREquipment>().FirstOrDefault(row => row.SlotSkin == skin);
+
+    private static void ReportEntering(string result) =>
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.login_click_result, ("result", result));
+
+    private static void TellOfMaintenance()
+    {
+        Utils.UI.OpenUITips(Utils.StringKey.ServerMaintenance);
+        ReportEntering("维护"); // maintenance
+    }
+
+    private void ReportOpening()
+    {
+        ChannelLogic.GetGaid();
+        ChannelLogic.GetVPNState();
+        (string, string)[] load = [("firstload_time", Utils.FormatNumber(Stage.Clock.RealTime)), ("firsload_type", "true")];
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.first_gameloads, load);
+        ChannelLogic.GoogleEvent(AnalyticsEvent.first_gameloads, load);
+        ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.Title);
+        ChannelLogic.GoogleEvent(AnalyticsEvent.loginPage_enter);
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.loginPage_enter);
+    }
+
+    private void EnterOnceServerIsKnown()
+    {
+        (autoEnter, curEnterTime) = (true, 0);
+        Game.Lock(SignDelay);
+        ReportEntering(curServerState == ServerState.Error ? "未请求到服务器地址" : "未知"); // no address came; unknown
+        if (curRequestCount > 0) // else the first request is yet to be sent
+            GetServerJson();
+    }
+
+    private void GoOnEntering()
+    {
+        if (!autoEnter)
+            return;
+        autoEnter = false;
+        Game.UnLock();
+        OnClickEnterGame();
+    }
+
+    /// <summary>In the way that the player chose last.</summary>
+    private void Login()
+    {
+        ReportEntering("成功"); // success
+        enterGame = true;
+        switch (InitController.GetLoginType())
+        {
+            case LoginType.Google:
+                Utils.Game.GoogleLogin();
+                break;
+            case LoginType.Select:
+                Utils.UI.OpenUI(Const.Path.PrefabUI.UIAccountLogin);
+                break;
+            default:
+                Utils.Game.VisitorLogin();
+                break;
+        }
+    }
+}

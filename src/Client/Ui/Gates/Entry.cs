@@ -1,0 +1,34 @@
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client.Ui;
+
+/// <summary>The way into a feature: an icon and a word, with the function's gate, a red dot and the time that is left.</summary>
+public sealed class Entry : UiPart
+{
+    public UILogicButton button = null!;
+    public CheckFuncOpen gate = null!;
+    public FuncUnLockTag unlockTag = null!;
+    public RedDotItem redDotItem = null!;
+    public Image picture = null!;
+    public SceneObject timer = null!;
+    public CountdownCommon countdown = null!;
+
+    /// <summary>When what lies behind it ends, on the server's clock; 0 for never.</summary>
+    public Func<long>? EndTime { get; set; }
+
+    /// <summary>Looks again at its gate, its dot and its time.</summary>
+    public void Refresh()
+    {
+        gate.FuncUpdate();
+        if (!Object.Active)
+            return;
+        redDotItem.RedUpdate();
+        countdown.endTime = EndTime?.Invoke() ?? 0;
+        timer.Active = countdown.CountDown = countdown.endTime > Utils.TimeHelp.CurTime;
+        countdown.OnUpdate1S(0);
+    }
+
+    protected override void OnWoken() => countdown._callBack = Refresh;
+}
