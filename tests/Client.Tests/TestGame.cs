@@ -203,6 +203,7 @@ internal sealed partial class TestGame : TestScreens
         {
             Clock = _clock,
             Testers = true,
+            Documents = _folder,
             Log = log => log.AddProvider(new ErrorCollector(Errors)),
         };
         GameStage.Launch(new LaunchOptions(null, _settings));

@@ -1,0 +1,89 @@
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Input;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Tests.Hub;
+
+/// <summary>What the main screen shows unasked when the player has got on.</summary>
+public sealed class CeremonyTests
+{
+    [Fact]
+    public void A_victory_brings_the_new_level_then_the_level_up_then_what_has_opened_and_all_only_once()
+    {
+        using var game = new TestGame();
+        game.Give(ItemIds.Experience, ExpOf(level: 1) - 1);
+        game.Click(UIMain.Current!.BattlePage.Start);
+        game.PlayBattle();
+
+        var chapter = game.WaitFor<UINewChapter>();
+        Assert.StartsWith("2. ", chapter.nameLabel.Text);
+        game.Strike(Key.Escape);
+        Assert.Same(chapter, game.Top); // too early
+        game.WaitUntil(() => chapter.CloseTips.Active);
+        game.Click(chapter.close!);
+
+        var levelUp = game.WaitFor<UIPlayerLevelUp>();
+        Assert.Equal("2", levelUp.level.Text);
+        game.Click(levelUp.close!);
+
+        foreach (var function in (Function[])[Function.Talent, Function.Shop, Function.Equip])
+        {
+            var announcement = game.WaitFor<UINewFuncUnlock>();
+            Assert.Equal((int)function, announcement.DisplayData.function.Id);
+            game.WaitUntil(() => announcement.IsClosed); // by itself, when its icon has reached the menu
+        }
+
+        game.WaitUntil(() => UIMain.Current!.IsQuiet && game.Top is UIMain);
+        Assert.StartsWith("2. ", UIMain.Current!.BattlePage.levelname.Text);
+
+        game.Restart();
+        AssertNothingComes(game);
+    }
+
+    [Fact]
+    public void Several_levels_are_shown_one_at_a_time_and_none_beyond_the_players()
+    {
+        using var game = new TestGame(passed: 2);
+        var level = (int)game.Global._Wallet.Level;
+        game.Give(ItemIds.Experience, ExpOf(level) + ExpOf(level + 1));
+        game.Global.OpenLevelUp(); // besides the top bar
+
+        var levelUp = game.WaitFor<UIPlayerLevelUp>();
+        foreach (var reached in (int[])[level + 1, level + 2])
+        {
+            Assert.Equal($"{reached}", levelUp.level.Text);
+            Assert.Equal(Utils.Table.Load<DRPlayerLevel>(reached)!.Award.Count, levelUp.itemlist.Count);
+            game.Click(levelUp.close!);
+        }
+
+        AssertNothingComes(game);
+        Assert.Equal(level + 2, game.Global.LastPlayerLevel);
+        Assert.Equal($"{level + 2}", UIMain.Current!.top.playerlevel.Text);
+    }
+
+    [Fact]
+    public void A_function_whose_button_is_out_of_sight_waits_for_a_click()
+    {
+        using var game = new TestGame();
+        game.Global.WaitShowFuncList.Add(Utils.Table.Load<DRFunctionCfg>((int)Function.Pet)!);
+        var announcement = game.WaitFor<UINewFuncUnlock>();
+        game.Run(3);
+        Assert.Same(announcement, game.Top);
+        game.Strike(Key.Enter);
+        AssertNothingComes(game);
+    }
+
+    private static int ExpOf(int level) => Utils.Table.Load<DRPlayerLevel>(level)!.Exp;
+
+    private static void AssertNothingComes(TestGame game)
+    {
+        for (var step = 0; step < 180; step++)
+        {
+            game.Step();
+            Assert.False(game.Top is UINewChapter or UIPlayerLevelUp or UINewFuncUnlock, $"{game.Top}");
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Net;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Util;
+using static Gloamfield.Client.State.GlobalComponent;
+
+namespace Gloamfield.Client.Tests.Hub;
+
+/// <summary>The way from the title into the game, with what the server's documents may say.</summary>
+public sealed class TitleTests
+{
+    private const string ServerState = "serverState.json";
+
+    [Theory]
+    [InlineData(AnnouncementType.ClickPop, null, false)]
+    [InlineData(AnnouncementType.EveryTime, 0, true)]
+    [InlineData(AnnouncementType.Day, null, true)]
+    [InlineData(AnnouncementType.Day, 0, false)]
+    [InlineData(AnnouncementType.Day, 48, true)] // the same day of another month
+    public void An_announcement_shows_itself_by_its_type_and_is_read_before_the_game_goes_on(AnnouncementType type, int? monthsAgo, bool shows)
+    {
+        using var game = TestGame.NewPlayer();
+        Publish("announcement.json", $$$"""{"a": {"Version": [0, 99], "Type": {{{(int)type}}}, "CN": "", "EN": "Hello"}}""");
+        if (monthsAgo is { } months)
+        {
+            var shown = Utils.TimeHelp.MachineNow.AddMonths(-months).ToUnixTimeSeconds();
+            Utils.Setting.SetString(Const.LocalSettingKey.LastAnnouncementTime, $"{shown}");
+        }
+
+        game.WaitUntil(() => game.Global.CurAnnouncement != null, atMost: 600);
+        Assert.Equal(shows, game.Top is UINotice);
+        if (shows)
+        {
+            game.Run(5);
+            Assert.Equal("Hello", game.WaitFor<UINotice>().noticeLabel.Text);
+            game.Back();
+        }
+
+        WaitForEntry(game);
+    }
+
+    [Fact]
+    public void Maintenance_keeps_the_player_out_and_says_so()
+    {
+        using var game = TestGame.NewPlayer();
+        Publish(ServerState, """{"a": {"Version": [0, 99], "Ip": "127.0.0.1", "Port": 1, "MaintainEndTime": 99999999999}}""");
+        var title = game.WaitFor<UIMenu>();
+        game.WaitUntil(() => title.curServerState == UIMenu.ServerState.Maintain, atMost: 600);
+        game.Run(5);
+        game.Click(title.play);
+        Assert.Equal([Utils.StringKey.ServerMaintenance], game.Tips);
+        Assert.Same(title, game.Top);
+    }
+
+    [Fact]
+    public void Without_a_readable_state_a_click_enters_by_the_address_that_the_game_has()
+    {
+        using var game = TestGame.NewPlayer();
+        Publish(ServerState, "<html>Welcome to the hotel</html>");
+        var title = game.WaitFor<UIMenu>();
+        game.WaitUntil(() => title.curServerState == UIMenu.ServerState.Error, atMost: 600);
+        game.Click(title.play);
+        WaitForEntry(game);
+    }
+
+    [Fact]
+    public void After_a_logout_the_player_chooses_how_to_come_in()
+    {
+        using var game = new TestGame(passed: 1);
+        ClientEntry.initController.LoginOut(restart: true);
+        game.Click(game.WaitFor<UIAccountLogin>(atMost: 600).guest);
+        WaitForEntry(game);
+        Assert.Equal(2, game.Global.LevelNow);
+        Assert.Equal(LoginType.Visitor, InitController.GetLoginType());
+    }
+
+    private static void Publish(string name, string text) => File.WriteAllText(Path.Combine(ClientEntry.DataFolder, name), text);
+
+    private static void WaitForEntry(TestGame game) => game.WaitUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMain, atMost: 600);
+}
