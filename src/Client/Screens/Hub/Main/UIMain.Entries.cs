@@ -85,33 +85,37 @@ public sealed partial class UIMain
     {
         _rules = Features.All<EntryRule>().ToDictionary(static rule => rule.Screen);
         Add(BattlePage.leftEntries,
-            new("SignIn", "sign-in", Function.DailySignIn, [Dot.SignIn], PrefabUI.UISignIn, OnClickSignIn),
-            new("Tasks", "tasks", Function.DailyTasks, [Dot.Task], PrefabUI.UITask, OnClickTaskBtn),
-            new("WelcomeGifts", "newcomer", Function.NoviceSignIn, [Dot.NewbieSignIn], PrefabUI.UINewbie, OnClickNewbieSignIn),
-            new("FirstWeek", "seven-days", Function.SevenDays, [Dot.SevendaysChallenge], PrefabUI.UISevenDayChallenge, OnClickSevenDayChallenge),
-            new("Festival", "events", Function.ActivityRecharge, [Dot.ResidentActivity], PrefabUI.UIResidentActivity, OnClickResidentActivity, -1),
-            new("FilmRewards", "video", Function.None, [Dot.AdCumulative], PrefabUI.UIAdCumulative, OnClickSetupBtn),
-            new("Passes", "battle-pass", Function.BattlePass, [Dot.BattlePass], PrefabUI.UILevelPack, OnClickLevelPack));
+            new("Entry_SignIn", "sign-in", Function.DailySignIn, [Dot.SignIn], PrefabUI.UISignIn, OnClickSignIn),
+            new("Entry_Tasks", "tasks", Function.DailyTasks, [Dot.Task], PrefabUI.UITask, OnClickTaskBtn),
+            new("Entry_WelcomeGifts", "newcomer", Function.NoviceSignIn, [Dot.NewbieSignIn], PrefabUI.UINewbie, OnClickNewbieSignIn),
+            new("Entry_FirstWeek", "seven-days", Function.SevenDays, [Dot.SevendaysChallenge],
+                PrefabUI.UISevenDayChallenge, OnClickSevenDayChallenge),
+            new("Entry_Festival", "events", Function.ActivityRecharge, [Dot.ResidentActivity],
+                PrefabUI.UIResidentActivity, OnClickResidentActivity, -1),
+            new("Entry_FilmRewards", "video", Function.None, [Dot.AdCumulative], PrefabUI.UIAdCumulative, OnClickSetupBtn),
+            new("Entry_Passes", "battle-pass", Function.BattlePass, [Dot.BattlePass], PrefabUI.UILevelPack, OnClickLevelPack));
         Add(BattlePage.rightEntries,
-            new("Menu", "menu", Function.None, [Dot.Email, Dot.FollowUs], null, OnClickEmailBtn),
-            new("Offers", "offers", Function.LimitGift, [Dot.LimitGift], PrefabUI.UILimitedPacksList, OpenLimitGiftsEntty),
-            new("FirstPurchase", "recharge", Function.RechargeAward, [Dot.FirstCharge], PrefabUI.UIRefillSkip, OnClickRefillSkilBtn),
-            new("Baskets", "helpers", Function.DailyRechargeGift, [Dot.GiftBag], PrefabUI.UIGiftBag, OnClickGiftBag),
-            new("MonthCards", "month-card", Function.MonthCard, [Dot.MonthCard], PrefabUI.UIMonthlyPass, OnClickMonthBtn),
-            new("PiggyBank", "piggy-bank", Function.PiggyBank, [Dot.Bank], PrefabUI.UIBank, OnClickBankBtn),
-            new("Funds", "fund", Function.GrowthFund, [Dot.Fund], PrefabUI.UIFund, OnClickFundBtn));
+            new("Entry_Menu", "menu", Function.None, [Dot.Email, Dot.FollowUs], null, OnClickEmailBtn),
+            new("Entry_Offers", "offers", Function.LimitGift, [Dot.LimitGift], PrefabUI.UILimitedPacksList, OpenLimitGiftsEntty),
+            new("Entry_FirstPurchase", "recharge", Function.RechargeAward, [Dot.FirstCharge], PrefabUI.UIRefillSkip, OnClickRefillSkilBtn),
+            new("Entry_Baskets", "helpers", Function.DailyRechargeGift, [Dot.GiftBag], PrefabUI.UIGiftBag, OnClickGiftBag),
+            new("Entry_MonthCards", "month-card", Function.MonthCard, [Dot.MonthCard], PrefabUI.UIMonthlyPass, OnClickMonthBtn),
+            new("Entry_PiggyBank", "piggy-bank", Function.PiggyBank, [Dot.Bank], PrefabUI.UIBank, OnClickBankBtn),
+            new("Entry_Funds", "fund", Function.GrowthFund, [Dot.Fund], PrefabUI.UIFund, OnClickFundBtn));
         Add(BattlePage.leftOfStart,
-            new MainEntry("Patrol", "patrol", Function.Patrol, [Dot.Patrol], PrefabUI.UIPatrol, OnClickPatrolBtn));
+            new MainEntry("Entry_Patrol", "patrol", Function.Patrol, [Dot.Patrol], PrefabUI.UIPatrol, OnClickPatrolBtn));
         Add(BattlePage.rightOfStart,
-            new("DailyLevels", "daily-levels", Function.DailyLevel, [], PrefabUI.UIEverydayActivities, OnClickEverydayActivities),
-            new("Special", "special", Function.DailyChallenge, [], null, BattlePage.OnClickDailyChallenge, Needs: BattlePage.HasDailyChallenge));
+            new("Entry_DailyLevels", "daily-levels", Function.DailyLevel, [], PrefabUI.UIEverydayActivities, OnClickEverydayActivities),
+            new("Entry_Special", "special", Function.DailyChallenge, [],
+                null, BattlePage.OnClickDailyChallenge, Needs: BattlePage.HasDailyChallenge));
         Add(BattlePage.sky,
-            new MainEntry("LuckyRounds", "turntable", Function.CoiledRecharge, [Dot.CoiledRecharge], PrefabUI.UICoiledRecharge, OnClickCoiledRecharge));
+            new MainEntry("Entry_LuckyRounds", "turntable", Function.CoiledRecharge, [Dot.CoiledRecharge],
+                PrefabUI.UICoiledRecharge, OnClickCoiledRecharge));
         Add(windom.entries,
-            new("Settings", "settings", Function.None, [], PrefabUI.UISetup, windom.OnClickSetupBtn),
-            new("Mail", "mail", Function.None, [Dot.Email], PrefabUI.UIEmail, windom.OnClickEmailBtn),
-            new("FollowUs", "heroes", Function.Followup, [Dot.FollowUs], PrefabUI.UIFollowUs, windom.OnClickJoinBtn),
-            new("Notice", "notice", Function.None, [], PrefabUI.UINotice, windom.OnClickNoticeBtn));
+            new("Entry_Settings", "settings", Function.None, [], PrefabUI.UISetup, windom.OnClickSetupBtn),
+            new("Entry_Mail", "mail", Function.None, [Dot.Email], PrefabUI.UIEmail, windom.OnClickEmailBtn),
+            new("Entry_FollowUs", "heroes", Function.Followup, [Dot.FollowUs], PrefabUI.UIFollowUs, windom.OnClickJoinBtn),
+            new("Entry_Notice", "notice", Function.None, [], PrefabUI.UINotice, windom.OnClickNoticeBtn));
 
         BattlePage.Island.Clicked += OnClickChapterBtn;
         BattlePage.Chests.Clicked += OnCLickChapterBox;

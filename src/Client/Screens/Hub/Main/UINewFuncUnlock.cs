@@ -48,7 +48,7 @@ public sealed class UINewFuncUnlock : UIDisplay<Utils.UIParameter.UINewFuncUnloc
     {
         ClientEntry.Global.UnLockFuncing = true;
         ClientEntry.Global.SetFuncComplete(DisplayData.function.Id);
-        ScaleIcon.Picture = Stage.Pictures.Find(DisplayData.function.Icon);
+        ScaleIcon.Picture = Stage.Pictures.Find(DisplayData.function.Icon.Replace("icons/", "icons/large/"));
         funcText.SetText(DisplayData.function.Name);
         AutoKillTweener(Stage.Tweens.Pause(animTime).OnDone(() =>
         {
