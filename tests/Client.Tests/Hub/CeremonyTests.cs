@@ -29,14 +29,14 @@ public sealed class CeremonyTests
         Assert.Equal("2", levelUp.level.Text);
         game.Click(levelUp.close!);
 
-        foreach (var function in (Function[])[Function.Talent, Function.Shop, Function.Equip])
+        foreach (var function in (Function[])[Function.Talent, Function.Shop])
         {
             var announcement = game.WaitFor<UINewFuncUnlock>();
             Assert.Equal((int)function, announcement.DisplayData.function.Id);
             game.WaitUntil(() => announcement.IsClosed); // by itself, when its icon has reached the menu
         }
 
-        game.WaitUntil(() => UIMain.Current!.IsQuiet && game.Top is UIMain);
+        game.ClosePopUps();
         Assert.StartsWith("2. ", UIMain.Current!.BattlePage.levelname.Text);
 
         game.Restart();

@@ -20,7 +20,7 @@ public sealed class MainScreenTests
     [Fact]
     public void Each_button_of_the_menu_brings_its_page_alone_and_escape_leads_back_to_start()
     {
-        using var game = new TestGame(passed: 5);
+        using var game = new TestGame(passed: 0, "--OpenSys");
         foreach (var page in (PageType[])[PageType.Shop, PageType.Talent, PageType.Equip, PageType.Challenge])
         {
             game.Click(Main.FindButton($"{page}Btn")!);
@@ -37,7 +37,7 @@ public sealed class MainScreenTests
     [Fact]
     public void Pages_that_are_turned_while_they_slide_end_up_in_their_places()
     {
-        using var game = new TestGame(passed: 5);
+        using var game = new TestGame(passed: 0, "--OpenSys");
         foreach (var page in (PageType[])[PageType.Shop, PageType.Battle, PageType.Talent, PageType.Shop])
         {
             Jump(page);
@@ -73,7 +73,7 @@ public sealed class MainScreenTests
     [InlineData(BattleReturnPage.Shop, PageType.Shop)]
     public void After_a_battle_the_player_is_where_he_started_it(BattleReturnPage from, PageType page)
     {
-        using var game = new TestGame(passed: 5);
+        using var game = new TestGame(passed: 0, "--OpenSys");
         Utils.UI.CloseAll();
         ReturnPage = from;
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIMain);
@@ -129,7 +129,7 @@ public sealed class MainScreenTests
     public void The_chests_dot_is_on_while_the_next_chest_can_be_claimed()
     {
         using var game = new TestGame(passed: 1);
-        var dot = Main.BattlePage.chapterTrack.redDotItem;
+        var dot = Main.btnGroup.buttons[(int)PageType.Battle].redDotItem;
         for (var chest = 0; chest < LevelGoals.Chests; chest++)
         {
             Assert.True(dot.curStatue);

@@ -15,7 +15,6 @@ public sealed class ChapterTrack : Component
     private const int FullHealth = 100;
 
     public BoxTrack track = null!;
-    public RedDotItem redDotItem = null!;
 
     private static GlobalComponent Global => ClientEntry.Global;
 
@@ -26,7 +25,6 @@ public sealed class ChapterTrack : Component
         track.start.Picture = Stage.Pictures.Find(level.Icon);
         track.points.SetText(Utils.StringKey.Battle.MissionBox_Item_Mission, level.Id);
         track.Show([.. all.Where(box => box.LevelTable == level).Select(ShowBox)], ProgressIn(level));
-        redDotItem.RedUpdate();
     }
 
     private static TrackBox ShowBox(UIChapterBox.ChapterData box)

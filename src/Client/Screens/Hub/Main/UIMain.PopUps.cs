@@ -17,9 +17,6 @@ public sealed partial class UIMain
     /// <summary>Those with a <see cref="PopUpRule"/> come in this order.</summary>
     public enum PopUI { LimitedGift, SignIn, NewbieSignIn, Bank, LevUp, NewChapter, FollowUp, RecommendReward }
 
-    /// <summary>Nothing more waits to show itself.</summary>
-    public bool IsQuiet => initPopUI && waitPopUIList.Count + waitPopUIListAfter.Count + Global.WaitShowFuncList.Count == 0;
-
     /// <summary>Shows a level-up or a new chapter when its turn comes.</summary>
     public void PushOpenUI(PopUI ui) => waitPopUIList.Enqueue(ui);
 

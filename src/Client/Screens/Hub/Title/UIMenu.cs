@@ -83,7 +83,7 @@ public sealed partial class UIMenu : UIDisplay
         versionLabel.SetText("Title_Version", typeof(UIMenu).Assembly.GetName().Version!.ToString(3));
         pip.ShowHero("Pip");
         wren.ShowHero("Wren", Weapon("wand"));
-        moth.ShowHero("Moth", Weapon("sickle"));
+        moth.ShowHero("Moth", Weapon("bishou"));
         _entersIn = InitController.GetLoginType() == LoginType.None ? FirstSight : Glimpse;
         ReportOpening();
         if (Game.Standalone)
