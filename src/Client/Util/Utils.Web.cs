@@ -15,7 +15,7 @@ public static partial class Utils
         }
         catch (Exception fault) when (fault is HttpRequestException or TaskCanceledException or InvalidOperationException or UriFormatException)
         {
-            Debugger.LogError($"{url} did not come: {fault.Message}");
+            Debugger.LogWarning($"{url} did not come: {fault.Message}");
         }
 
         callback(came, text);

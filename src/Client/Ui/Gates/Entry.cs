@@ -25,10 +25,9 @@ public sealed class Entry : UiPart
         if (!Object.Active)
             return;
         redDotItem.RedUpdate();
-        countdown.endTime = EndTime?.Invoke() ?? 0;
-        timer.Active = countdown.CountDown = countdown.endTime > Utils.TimeHelp.CurTime;
-        countdown.OnUpdate1S(0);
+        var end = EndTime?.Invoke() ?? 0;
+        timer.Active = end > Utils.TimeHelp.CurTime;
+        if (timer.Active)
+            countdown.Until(end, ended: Refresh);
     }
-
-    protected override void OnWoken() => countdown._callBack = Refresh;
 }

@@ -29,6 +29,9 @@ public sealed class CountdownCommon : ComponentBase
     /// <summary>Says that new offers come then; for days and weeks.</summary>
     public bool IsRefreshTxt { get; set; }
 
+    /// <summary>For small labels: days or hours alone, and the last hour in digits.</summary>
+    public bool IsShort { get; set; }
+
     /// <summary>Called once when <see cref="endTime"/> has come.</summary>
     public Action? _callBack { get; set; }
 
@@ -42,7 +45,7 @@ public sealed class CountdownCommon : ComponentBase
     {
         (IsDay, IsWeek, IsMonth, CountDown, endTime, _callBack) = (false, false, false, true, end, ended);
         if (Get<Label>() is { } label)
-            label.Text = SpanText(end - Now);
+            label.Text = IsShort ? ShortText(end - Now) : SpanText(end - Now);
     }
 
     /// <param name="type">A <see cref="RefreshType"/>.</param>
@@ -58,7 +61,7 @@ public sealed class CountdownCommon : ComponentBase
         if (End(now) is not { } end || Get<Label>() is not { } label)
             return;
 
-        var text = IsDay ? HoursText(end - now) : SpanText(end - now);
+        var text = IsShort ? ShortText(end - now) : IsDay ? HoursText(end - now) : SpanText(end - now);
         if (IsRefreshTxt && (IsDay || IsWeek))
             text = Utils.Text.GetLanguageText("ShopUI_DailyStoreTimeTitle", text);
         label.Text = text;
@@ -79,6 +82,13 @@ public sealed class CountdownCommon : ComponentBase
             _ => Utils.Text.GetLanguageText("Time_D_H", seconds / Day, seconds % Day / Hour),
         };
     }
+
+    private static string ShortText(long seconds) => seconds switch
+    {
+        < Hour => Utils.TimeHelp.CountDownTimeToString(seconds, lang: false),
+        < Day => Utils.Text.GetLanguageText("Time_Hours", seconds / Hour),
+        _ => Utils.Text.GetLanguageText("Time_Days", seconds / Day),
+    };
 
     private static string HoursText(long seconds) => Utils.Text.GetLanguageText("Time_H_M", seconds % Day / Hour, seconds % Hour / 60);
 

@@ -33,7 +33,6 @@ public sealed class BattlePage : BaseMainPage
     public UILogicButton Island = null!;
     public UILogicButton Chests = null!;
     public UILogicButton Start = null!;
-    public UILogicButton GMBtn = null!;
 
     // Where the main screen puts its entries
 
@@ -94,14 +93,7 @@ public sealed class BattlePage : BaseMainPage
         EnterFight(Global.Levelid);
     }
 
-    public void OnClickGMPanel() => Utils.UI.OpenUI(Const.Path.PrefabUI.UIGM);
-
-    protected override void OnWoken()
-    {
-        Start.Clicked += OnClickBattle;
-        GMBtn.Clicked += OnClickGMPanel;
-        GMBtn.Object.Active = StandaloneGame.Instance!.GM;
-    }
+    protected override void OnWoken() => Start.Clicked += OnClickBattle;
 
     protected override void OnStarted()
     {

@@ -46,12 +46,10 @@ public sealed class TopPrefab : ComponentBase
     /// <summary>Counts down to the next point of energy, which the server brings.</summary>
     public override void OnUpdate1S(float elapseSeconds)
     {
-        countdown.endTime = Global._EnergeInfo.LastTime + Const.GetTableConst(consts.EnergyRecoveryTime);
-        var runs = !IsTalent && Global._Wallet.Energe < Global.MaxPhysicalPower && Utils.TimeHelp.CurTime < countdown.endTime;
-        var begins = runs && !timeobj.Active;
-        timeobj.Active = countdown.CountDown = runs;
-        if (begins)
-            countdown.OnUpdate1S(0);
+        var next = Global._EnergeInfo.LastTime + Const.GetTableConst(consts.EnergyRecoveryTime);
+        timeobj.Active = !IsTalent && Global._Wallet.Energe < Global.MaxPhysicalPower && Utils.TimeHelp.CurTime < next;
+        if (timeobj.Active)
+            countdown.Until(next);
     }
 
     public void ChangeBtn(bool istalent)
