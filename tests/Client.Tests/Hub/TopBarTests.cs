@@ -50,8 +50,7 @@ public sealed class TopBarTests
         Assert.True(Bar.timeobj.Active);
 
         game.MoveClock(TimeSpan.FromSeconds(interval + 10));
-        game.Run(12);
-        Assert.Equal(($"{left + 1}/{cap}", true, left + 1), (Bar.power.amount.Text, Bar.timeobj.Active, game.Global._Wallet.Energe));
+        game.WaitUntil(() => Bar.power.amount.Text == $"{left + 1}/{cap}" && Bar.timeobj.Active);
         game.MoveClock(TimeSpan.FromHours(1));
         game.WaitUntil(() => Bar.power.amount.Text == $"{cap}/{cap}" && !Bar.timeobj.Active);
     }

@@ -61,8 +61,10 @@ public sealed partial class GlobalComponent
 
     private void TakeEnergeInfo(UserEnergeInfo? info)
     {
-        if (info != null)
-            _EnergeInfoUpdate?.Invoke(_EnergeInfo = info);
+        if (info == null)
+            return;
+        _EnergeInfo = info;
+        _EnergeInfoUpdate?.Invoke(info);
     }
 
     private void UpdateEnergeGain()
