@@ -1,4 +1,5 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 
@@ -79,6 +80,7 @@ public sealed partial class InitController : IClientComponent
     /// <param name="restart">Start the game again, so that the title offers a choice.</param>
     public void LoginOut(bool restart)
     {
+        ChannelLogic.SignOut();
         Stage.Begin(LogoutSession);
         curAccount = null;
         SetLoginType(LoginType.Select);

@@ -1,5 +1,8 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
 using Gloamfield.Server;
+using Gloamfield.Server.Accounts;
+using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.Net;
 
@@ -28,6 +31,7 @@ public sealed class LocalServer : IClientComponent
             Content = Stage.Content.Folder,
             ClientKey = StandaloneGame.Instance!.ServerKey,
             Testers = StandaloneGame.Instance.GM,
+            Verifiers = new Dictionary<string, IIdentityVerifier> { [ServerProtocol.GoogleIdentity] = new PracticeVerifier() },
         }));
         Started = UseAsync(_server);
         Stage.Begin(() => Started); // a failure is in the log even when nobody logs in

@@ -53,6 +53,7 @@ public static partial class Const
             public const string UISelectRole = UIRoot + "UISelectRole/UISelectRole";
             public const string UIRoleInfo = UIRoot + "UIRoleInfo/UIRoleInfo";
             public const string UIPracticeFilm = UIRoot + "UIPracticeFilm/UIPracticeFilm";
+            public const string UIPracticeStore = UIRoot + "UIPracticeStore/UIPracticeStore";
             public const string UIAdCumulative = UIRoot + "UIAdCumulative/UIAdCumulative";
             public const string UISuppressingFire = UIRoot + "UISuppressingFire/UISuppressingFire";
             public const string UILevelPack = UIRoot + "UILevelPack/UILevelPack";

@@ -15,7 +15,7 @@ public static partial class Utils
         public static void VisitorLogin()
         {
             BeginLogin("游客");
-            Enter(new AccountInfo(AccountType.Visitor, ""));
+            ChannelLogic.VisitorLogin(Enter);
         }
 
         public static void GoogleLogin()
@@ -31,7 +31,6 @@ public static partial class Utils
 
                 ClientEntry.initController.Front.ShowTip("Tips_LoginFailed", isKey: true);
                 ClientEntry.initController.LoginOut(restart: false);
-                StandaloneGame.Instance!.UnLock();
             });
         }
 
@@ -44,11 +43,12 @@ public static partial class Utils
             ChannelLogic.SendAnalyticsEvent("login_click", ("login_type", kind));
             ChannelLogic.GoogleEvent("login_click", ("type", kind));
             ChannelLogic.GoogleEvent("acc_gamePlay");
-            StandaloneGame.Instance.Lock(SignDelay);
         }
 
+        /// <summary>The screen is locked only now: a sign-in may have a question for the player.</summary>
         private static void Enter(AccountInfo account)
         {
+            StandaloneGame.Instance!.Lock(SignDelay);
             InitController.curAccount = account;
             ClientEntry.Stage!.Begin(RequestEnterGame);
         }

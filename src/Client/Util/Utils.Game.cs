@@ -91,9 +91,16 @@ public static partial class Utils
             UI.OpenUI(Const.Path.PrefabUI.UIAward, new UIParameter.UIAward { itemlist = [.. items] });
         }
 
-        /// <summary>What an offer costs: dollars with their sign, anything else as a number.</summary>
-        public static string GetGoodsPrice(DRShop row) =>
-            row.CurrencyType.Contains((int)TableDefine.CurrencyType.Money) ? "$" + FormatNumber(row.Price) : FormatCount((long)row.Price);
+        /// <summary>What an offer costs: money with its sign, anything else as a number.</summary>
+        public static string GetGoodsPrice(DRShop? row) => row == null ? ""
+            : row.CurrencyType.Contains((int)TableDefine.CurrencyType.Money) ? MoneyPrice(row.GoogleId, row.Price)
+            : FormatCount((long)row.Price);
+
+        public static string GetGoodsPrice(DRMonth? row) => row == null ? "" : MoneyPrice(row.GoolePayID, row.Price);
+
+        /// <summary>The store's price, and until it has named one the table's.</summary>
+        private static string MoneyPrice(string productId, float dollars) =>
+            ClientEntry.Global.googlePrice(productId) is { Length: > 0 } price ? price : Extension.FormatCurrency(dollars, "USD");
 
         private static string ShowWaveTime(DRLevel level, int waveId) => TimeHelp.CountDownTimeToString(GetLevelTimebyWaveID(level, waveId), false);
     }

@@ -1,5 +1,9 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Tests.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema.Protocol;
+using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Const.Path;
 
 namespace Gloamfield.Client.Tests.Platform;
@@ -10,5 +14,22 @@ internal sealed class PlatformSamples : IScreenSamples
     public IEnumerable<ScreenSample> All =>
     [
         new(PrefabUI.UIPracticeFilm, () => new UIPracticeFilm.Showing(static _ => { })),
+        new(PrefabUI.UIPracticeStore, () => Checkout(OrderType.Diamond, Utils.Table.Load<DRShop>(106)!)),
+        new(PrefabUI.UIPracticeStore, () => Checkout(OrderType.MonthCard, Utils.Table.Load<DRMonth>(2)!), "card"),
+        new(PrefabUI.UIOfferwallReward, () => new Utils.UIParameter.UIOfferwallReward { reward = { [Const.DiamondID] = 20 } }),
+        new(PrefabUI.UIActivityReward, () => new Utils.UIParameter.UIActivityReward { tableID = 1 }),
+        new(PrefabUI.UIGM, AsTester),
     ];
+
+    private static object? AsTester()
+    {
+        StandaloneGame.Instance!.GM = true;
+        return null;
+    }
+
+    private static UIPracticeStore.Checkout Checkout(OrderType type, GameDataRowBase offer)
+    {
+        var product = StoreProduct.Of(type, offer);
+        return new(product.Picture, product.Name, product.Price, static _ => { });
+    }
 }

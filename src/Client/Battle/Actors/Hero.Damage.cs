@@ -11,6 +11,8 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
 {
     private const float DiesAgainAfter = 1.5f; // seconds: a battle left on the revive page opens it again
     private const float LastStandSeconds = 2;
+    private const float JoltRange = 0.044f; // four units of the canvas
+    private const float JoltSeconds = 0.1f;
 
     /// <summary>How far a revive throws enemies back, and from how near.</summary>
     public float resurrectionRepelDis = 1.5f;
@@ -21,6 +23,7 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
     public string InvincibleRes = "";
 
     private readonly IntervalTime _hurtEffectTime = new(0.45f);
+    private readonly IntervalTime _vibrateTime = new(0.25f);
     private bool _god;
     private bool _godKill;
     private bool _petGod;
@@ -127,6 +130,8 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
     private void ShowHurt()
     {
         UpdateHeadBar();
+        if (ClientEntry.Global.vibrate && !_vibrateTime.Invalid())
+            Battle.LogicCamera?.CameraShake(JoltRange, JoltSeconds); // a desktop does not vibrate
         if (_hurtEffectTime.Invalid())
             return;
         heroAnim.Flinch();

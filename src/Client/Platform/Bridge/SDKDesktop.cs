@@ -4,6 +4,8 @@ using System.Globalization;
 using System.Security.Cryptography;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Schema.Protocol;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Platform;
@@ -59,6 +61,11 @@ public sealed class SDKDesktop(SDKReceive receiver, string dataFolder) : ISDK
         Later(() => receiver.QueryGoogleProductSuc(answer));
     }
 
+    /// <summary>It has one task, which is done by agreeing to it.</summary>
+    public override void ShowOfferwall() => Utils.UI.OpenMsgBox(
+        Utils.Text.GetLanguageText("Item_Offerwall"), Utils.Text.GetLanguageText("Practice_Offerwall", FilmTrack.PracticeTaskDiamonds),
+        () => receiver.Stage.Begin(DoPracticeTask), cancel: null, onlyOk: false, language: false);
+
     // The machine
 
     /// <summary>Only addresses of the web and of mail: the desktop would run anything else that it is handed.</summary>
@@ -100,6 +107,12 @@ public sealed class SDKDesktop(SDKReceive receiver, string dataFolder) : ISDK
 
     public override void SetAnalyticsStaticSuperProperties(string json) => _analytics.Write("super", "set_static", json);
 
+    private static async Task DoPracticeTask()
+    {
+        if (await ClientEntry.Global.Tell(CallNames.rpc_offerwall_task))
+            Utils.UI.OpenUITips("Practice_OfferwallDone");
+    }
+
     private static void Tell(string key, params object[] args) =>
         Utils.UI.OpenMsgBox("", Utils.Text.GetLanguageText(key, args), ok: null, cancel: null, onlyOk: true, language: false);
 
@@ -114,7 +127,7 @@ public sealed class SDKDesktop(SDKReceive receiver, string dataFolder) : ISDK
     {
         if (ClientEntry.Credentials.GetString(key) is { Length: > 0 } kept)
             return kept;
-        var made = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        var made = RandomNumberGenerator.GetHexString(PracticeVerifier.SecretLength, lowercase: true);
         ClientEntry.Credentials.SetString(key, made);
         ClientEntry.Credentials.Save();
         return made;

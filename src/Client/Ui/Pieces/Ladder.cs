@@ -5,8 +5,9 @@ namespace Gloamfield.Client.Ui;
 /// <summary>What one lane of a <see cref="Ladder"/> has at a step.</summary>
 /// <param name="IsLocked">The lane has to be bought first.</param>
 /// <param name="Text">Stands beside the rewards, or in their place.</param>
+/// <param name="Picture">Stands in place of the rewards, for something that is no item. A click on it always counts.</param>
 public readonly record struct LadderCell(
-    IEnumerable<KeyValuePair<int, int>> Rewards, RewardState State, bool IsLocked = false, string? Text = null)
+    IEnumerable<KeyValuePair<int, int>> Rewards, RewardState State, bool IsLocked = false, string? Text = null, string? Picture = null)
 {
     public bool CanBeClaimed => State == RewardState.Due && !IsLocked;
 }

@@ -29,8 +29,13 @@ public sealed class LadderRung : UiPart
 
     private static void Show(RewardStrip strip, LadderCell cell, Action clicked)
     {
-        strip.Show(cell.Rewards, cell.IsLocked ? RewardState.ToCome : cell.State, cell.State == RewardState.Due ? clicked : null);
-        strip.Object.Find("note")!.Get<Label>()!.Show(cell.Text);
+        if (cell.Picture != null)
+            strip.ShowPicture(cell.Picture, cell.State, clicked);
+        else
+            strip.Show(cell.Rewards, cell.IsLocked ? RewardState.ToCome : cell.State, cell.State == RewardState.Due ? clicked : null);
+        var note = strip.Object.Find("note")!;
+        note.Get<Label>()!.Show(cell.Text);
+        ((UiRect)note.Transform).Stretch = cell.Picture != null ? Stretch.All : Stretch.Y; // pictures stand in one line, whatever their names
         for (var i = 0; i < strip.Count; i++)
             strip[i].IsLocked = cell.IsLocked;
         if (strip.Count > 0)

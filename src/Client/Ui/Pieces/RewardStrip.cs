@@ -8,6 +8,7 @@ namespace Gloamfield.Client.Ui;
 public sealed class RewardStrip : UiPart
 {
     private const float PopInterval = 0.05f;
+    private const int PictureQuality = 4; // purple
 
     public Template cell = null!;
 
@@ -22,6 +23,14 @@ public sealed class RewardStrip : UiPart
 
     public void Show(IEnumerable<DropInfo> rewards) =>
         Show(rewards.Select(static reward => KeyValuePair.Create(reward.type, reward.count)));
+
+    /// <summary>One reward that is no item.</summary>
+    public void ShowPicture(string picture, RewardState state, Action clicked) => _cells.Show(cell, Object, [picture], (icon, name, _) =>
+    {
+        icon.ShowPicture(name, PictureQuality);
+        icon.IsReceive(state == RewardState.Due, state == RewardState.Claimed);
+        icon.OnClick = clicked;
+    });
 
     /// <param name="rewards">Amounts by id.</param>
     /// <param name="state">Lights or ticks all of them.</param>
