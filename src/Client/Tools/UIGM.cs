@@ -19,7 +19,7 @@ public sealed partial class UIGM : UIDisplay
     private const string NoNumber = "格式错误";
     private const string Unknown = "GM_Unknown";
 
-    public List<Toggle> tabs = null!;
+    public TabBar tabs = null!;
 
     /// <summary>One for each tab.</summary>
     public List<Column> pages = null!;
@@ -47,7 +47,8 @@ public sealed partial class UIGM : UIDisplay
             return;
         }
 
-        InitTabs(Battle.IsValid() ? Page.Battle : Page.Account);
+        ShowPage((int)(Battle.IsValid() ? Page.Battle : Page.Account));
+        tabs.Changed += ShowPage;
         InitAccount();
         InitBattle();
         InitWeapons();
@@ -89,13 +90,9 @@ public sealed partial class UIGM : UIDisplay
         return null;
     }
 
-    private void InitTabs(Page first)
+    private void ShowPage(int index)
     {
-        foreach (var (tab, page) in tabs.Zip(pages))
-        {
-            page.Object.Active = tab == tabs[(int)first];
-            tab.SetSilently(page.Object.Active);
-            tab.Changed += isOn => page.Object.Active = isOn;
-        }
+        tabs.Chosen = index;
+        pages.ForEach(page => page.Object.Active = page == pages[index]);
     }
 }

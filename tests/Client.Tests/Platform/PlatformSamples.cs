@@ -1,6 +1,8 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Tests.Ui;
+using Gloamfield.Client.Tools;
+using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema.Protocol;
 using Gloamfield.Shared.Tables;
@@ -18,12 +20,26 @@ internal sealed class PlatformSamples : IScreenSamples
         new(PrefabUI.UIPracticeStore, () => Checkout(OrderType.MonthCard, Utils.Table.Load<DRMonth>(2)!), "card"),
         new(PrefabUI.UIOfferwallReward, () => new Utils.UIParameter.UIOfferwallReward { reward = { [Const.DiamondID] = 20 } }),
         new(PrefabUI.UIActivityReward, () => new Utils.UIParameter.UIActivityReward { tableID = 1 }),
-        new(PrefabUI.UIGM, AsTester),
+        new(PrefabUI.UIGM, () => AsTester(tab: 0)),
+        new(PrefabUI.UIGM, () => AsTester(tab: 1), "battle"),
+        new(PrefabUI.UIGM, () => AsTester(tab: 2, static panel => panel.weaponDropDown.Chosen = 7), "weapons"),
+        new(PrefabUI.UIGM, () => AsTester(tab: 2, static panel => panel.openSlots.Click()), "slots"),
     ];
 
-    private static object? AsTester()
+    private static object? AsTester(int tab, Action<UIGM>? then = null)
     {
         StandaloneGame.Instance!.GM = true;
+        return Soon<UIGM>(panel =>
+        {
+            panel.tabs[tab].Click();
+            then?.Invoke(panel);
+        });
+    }
+
+    /// <summary>Happens a moment after the screen has opened.</summary>
+    private static object? Soon<T>(Action<T> action) where T : LogicUIBase
+    {
+        ClientEntry.Scheduler!.SchedulerTrigger(0.5f, ClientEntry.Global, _ => action((T)ClientEntry.UIDisplay.GetTopActiveUI()!));
         return null;
     }
 
