@@ -1,6 +1,7 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Battle.Hud;
 using Gloamfield.Client.Screens.Battle.Results;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Engine.Input;
 using Fighting = Gloamfield.Client.Battle.Battle;
 
@@ -9,6 +10,23 @@ namespace Gloamfield.Client.Tests;
 // Battles, for journeys that are about what comes before and after them.
 internal sealed partial class TestGame
 {
+    /// <summary>Sets out for the level that the main screen shows.</summary>
+    public void ClickStart() => Click(WaitFor<UIMain>().BattlePage.Start);
+
+    /// <summary>From the main screen into its level, as in <see cref="WaitForBattle"/>.</summary>
+    public Fighting StartBattle()
+    {
+        ClickStart();
+        return WaitForBattle();
+    }
+
+    /// <summary>From the click that left a battle to the main screen, with its pop-ups closed.</summary>
+    public void ReturnHome()
+    {
+        WaitForMainScreen();
+        ClosePopUps();
+    }
+
     /// <summary>Waits until the battle that a click has begun is running: its rules are read, its offers declined.</summary>
     public Fighting WaitForBattle()
     {

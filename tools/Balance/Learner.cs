@@ -1,5 +1,5 @@
+using Gloamfield.Client.Battle.Turntable;
 using Gloamfield.Client.Battle.Weapons.Choice;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Balance;
@@ -7,29 +7,20 @@ namespace Gloamfield.Balance;
 using Battle = Gloamfield.Client.Battle.Battle;
 
 /// <summary>Lets a weapon evolve as soon as it can, else takes the first offer; and opens the chests.</summary>
-internal sealed class Learner
+internal sealed class Learner(Battle battle)
 {
-    // A chest gives as many things as these weights say, from one on
-    private static readonly List<int> ChestCounts = [60, 25, 15];
-
-    private readonly Battle _battle;
-
-    public Learner(Battle battle)
-    {
-        _battle = battle;
-        battle.OpenTurnTable = OpenChest;
-    }
-
-    private WeaponOffers Offers => _battle.WeaponOffers;
+    private WeaponOffers Offers => battle.WeaponOffers;
 
     public void Learn()
     {
-        for (; _battle is { WaitingWeaponChoices: > 0, CheckHeroVaild: true }; _battle.TakeWeaponChoice())
+        while (battle.CheckHeroVaild && battle.turnTableCache.TryDequeue(out var chest))
+            Open(chest.type);
+        for (; battle is { WaitingWeaponChoices: > 0, CheckHeroVaild: true }; battle.TakeWeaponChoice())
         {
             if (Offers.Draw())
-                _battle.ChooseWeapon(Choose());
+                battle.ChooseWeapon(Choose());
             else
-                _battle.PickBottleHp(20);
+                battle.PickBottleHp(20);
         }
     }
 
@@ -39,18 +30,14 @@ internal sealed class Learner
         return evolves != null ? Offers.ShownAs(evolves) : Offers.Options[0];
     }
 
-    private bool OpenChest(Battle.OpenTurnTableData chest)
+    /// <summary>Spins without a film. Diamonds are the server's to give, and win no fight.</summary>
+    private void Open(TableDefine.MarqueeType chest)
     {
-        if (chest.type != TableDefine.MarqueeType.Skill || _battle.GetTurntablePools() is not { Count: > 0 } pools)
-            return true;
-        var won = new List<int>();
-        for (var left = Utils.RandomWeight(ChestCounts) + 1; left > 0; left--)
-        {
-            var evolved = pools.FindIndex(pool => pool.super && !won.Contains(pool.WeaponID));
-            won.Add(pools[evolved >= 0 ? evolved : Utils.RandomInt(0, pools.Count)].WeaponID);
-        }
-
-        _battle.GetTurntableResults(won);
-        return true;
+        var draw = TurntableDraw.For(battle, chest);
+        draw?.Spin();
+        if (draw is WeaponDraw weapons)
+            weapons.Grant();
+        else if (draw is TreasureDraw treasure && chest == TableDefine.MarqueeType.Gold)
+            battle.AddGold(treasure.GetResValue);
     }
 }

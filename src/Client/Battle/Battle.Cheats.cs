@@ -44,7 +44,7 @@ public sealed partial class Battle
         if (GameOver || !IsCheating)
             return;
         controlHero!.GM_AddLevel();
-        HeroLevelUp();
+        HeroLevelUp(controlHero.Level);
     }
 
     /// <returns>Whether the hero has gained anything.</returns>

@@ -7,17 +7,24 @@ namespace Gloamfield.Client.Battle;
 // The choices that the hero earns. Whoever leads the hero makes them when it suits: the player in the HUD, a test at once.
 public sealed partial class Battle
 {
+    private readonly Queue<int> _levelUpCaches = new();
     private WeaponOffers? _weaponOffers;
 
     public WeaponOffers WeaponOffers => _weaponOffers ??= new WeaponOffers(this);
 
     /// <summary>Weapon choices that the hero has earned and not made yet.</summary>
-    public int WaitingWeaponChoices { get; private set; }
+    public int WaitingWeaponChoices => _levelUpCaches.Count;
 
-    public void AddWeaponChoices(int count) => WaitingWeaponChoices += count;
+    /// <param name="heroLevel">The level that has earned them; 0 for a gift.</param>
+    public void AddWeaponChoices(int count, int heroLevel = 0)
+    {
+        for (; count > 0; count--)
+            _levelUpCaches.Enqueue(heroLevel);
+    }
 
-    /// <summary>One of the earned choices is being made.</summary>
-    public void TakeWeaponChoice() => WaitingWeaponChoices = Math.Max(0, WaitingWeaponChoices - 1);
+    /// <summary>The oldest of the earned choices is being made.</summary>
+    /// <returns>The level that has earned it; 0 for a gift.</returns>
+    public int TakeWeaponChoice() => _levelUpCaches.TryDequeue(out var heroLevel) ? heroLevel : 0;
 
     /// <summary>The level, from 0, of a weapon or passive of the hero; -1 for one that it doesn't have, and while it is dead.</summary>
     public int GetWeaponLevel(int id) => CheckHeroVaild ? controlHero.weaponControl.GetWeaponLevel(id) : -1;

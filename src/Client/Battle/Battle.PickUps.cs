@@ -25,7 +25,7 @@ public sealed partial class Battle
         var levels = controlHero.AddExp(exp);
         OnHeroExpUpdateEvent?.Invoke();
         for (; levels > 0; levels--)
-            HeroLevelUp();
+            HeroLevelUp(controlHero.Level - levels + 1);
     }
 
     public void PickGold(int amount) => AddGold(amount);
@@ -65,9 +65,9 @@ public sealed partial class Battle
             GetItems.Add(new ItemModel(id, item.Value));
     }
 
-    private void HeroLevelUp()
+    private void HeroLevelUp(int reached)
     {
-        AddWeaponChoices(controlHero!.Surprise ? 2 : 1);
+        AddWeaponChoices(controlHero!.Surprise ? 2 : 1, reached);
         OnHeroLvUpEvent?.Invoke();
     }
 }

@@ -24,9 +24,14 @@ public sealed partial class Battle
         }
 
         TryWeaponID = trial;
+        IsTryWeapon = true;
         controlHero!.TrySEquip(trial);
     }
 
     /// <summary>Takes what was offered in the hand.</summary>
-    public void TryOtherEquip() => controlHero!.TryEquipWeapon(TryWeaponID);
+    public void TryOtherEquip()
+    {
+        controlHero!.TryEquipWeapon(TryWeaponID);
+        OnHeroGetWeaponEvent?.Invoke();
+    }
 }

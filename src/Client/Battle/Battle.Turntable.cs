@@ -1,5 +1,6 @@
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Util;
+using static Gloamfield.Client.Util.Utils.UI;
 using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battle;
@@ -7,17 +8,15 @@ namespace Gloamfield.Client.Battle;
 // The turntables that chests open, one after another and never over another screen.
 public sealed partial class Battle
 {
-    private readonly Queue<OpenTurnTableData> _turnTableCache = new();
-
     /// <summary>A turntable and the drop whose chest opens it.</summary>
     public readonly record struct OpenTurnTableData(MarqueeType type, BattleDropType dropType);
 
-    /// <summary>Shows a turntable, and answers whether it could: another screen may be open. None without screens.</summary>
-    public Func<OpenTurnTableData, bool>? OpenTurnTable { get; set; }
+    /// <summary>Chests that the hero has and that are still closed. Without a HUD they wait for whoever leads the hero.</summary>
+    public Queue<OpenTurnTableData> turnTableCache { get; } = new();
 
     public void PickTurnTableBox(MarqueeType type, BattleDropType dropType)
     {
-        _turnTableCache.Enqueue(new OpenTurnTableData(type, dropType));
+        turnTableCache.Enqueue(new OpenTurnTableData(type, dropType));
         OpenWaitingTurntable();
     }
 
@@ -27,9 +26,15 @@ public sealed partial class Battle
     /// <summary>Gives the hero what was won.</summary>
     public void GetTurntableResults(List<int> ids) => controlHero?.weaponControl.GetTurntableResults(ids);
 
+    /// <summary>The fight stands still until the turntable is closed.</summary>
+    public static void OpenTableTableBox(MarqueeType type, BattleDropType dropType) => OpenUI(
+        Const.Path.PrefabUI.UIMarquee, new Utils.UIParameter.UIMarquee { Type = type, MonsterType = dropType == BattleDropType.Boss ? 1 : 0 });
+
     private void OpenWaitingTurntable()
     {
-        if (_turnTableCache.TryPeek(out var next) && OpenTurnTable?.Invoke(next) == true)
-            _turnTableCache.Dequeue();
+        if (turnTableCache.Count == 0 || GameOver || fightUIState != FightUIState.Normal || !IsOpen(Const.Path.PrefabUI.UIBattle))
+            return;
+        var (type, dropType) = turnTableCache.Dequeue();
+        OpenTableTableBox(type, dropType);
     }
 }

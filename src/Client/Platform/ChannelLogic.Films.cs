@@ -40,6 +40,9 @@ public static partial class ChannelLogic
             StartFilm(type, callBack);
     }
 
+    /// <summary>Tells those who study the game that a film is on offer.</summary>
+    public static void ReportFilmOffer(string type) => GoogleEvent(SDKDefine.GoogleRecordPoint.adReward_show, ("ad_name", type));
+
     /// <summary>What a film might have earned, in dollars.</summary>
     internal static double PracticeRevenue() => Utils.RandomFloat(0.001f, 0.01f);
 

@@ -37,6 +37,20 @@ public static partial class Utils
         public static SceneObject LoadUISkeletal(string name, SceneObject parent) =>
             parent.Stage.Content.Template($"{Const.Path.PrefabEntity.UISkeletalPath}/{name}").Create(parent);
 
+        /// <summary>A clip is a template that moves by itself. None for an empty name; one that can't be used is logged.</summary>
+        public static Template? LoadVideoClip(string name)
+        {
+            try
+            {
+                return name == "" ? null : ClientEntry.Stage!.Content.Template($"Video/{name}");
+            }
+            catch (ContentException fault)
+            {
+                Debugger.LogError(fault.Message);
+                return null;
+            }
+        }
+
         /// <summary>The numbers of an enemy's weapon; none for an empty name, and with a word in the log when they can't be read.</summary>
         public static T? LoadEnemyWeaponData<T>(string name)
             where T : DataAsset

@@ -15,6 +15,22 @@ public static partial class Utils
 
         public enum FightUIState { Normal, SelectWeapon, PauseMenu, TurnTable, BuffInfo, TryWeapon, SuppressingFire }
 
+        /// <summary>A pop-up of the battle opens: the fight stands still and its weapons fall silent.</summary>
+        public static void HoldFight(FightUIState popUp)
+        {
+            fightUIState = popUp;
+            Sound.StopWeaponSound();
+            ClientEntry.Stage!.Clock.Pause();
+        }
+
+        /// <summary>The battle's pop-up has closed.</summary>
+        public static void ResumeFight()
+        {
+            fightUIState = FightUIState.Normal;
+            Sound.ResumeWeaponSound();
+            ClientEntry.Stage!.Clock.Resume();
+        }
+
         /// <param name="userData">What the screen shows, of the class that it asks for.</param>
         public static void OpenUI(string name, object? userData = null, string groupName = Definition.UI.GroupName.Normal) =>
             ClientEntry.UIDisplay.OpenUI(name, userData, groupName);

@@ -14,6 +14,14 @@ public static partial class Utils
             public Action? closeEvent;
         }
 
+        public class UIMarquee
+        {
+            public TableDefine.MarqueeType Type;
+
+            /// <summary>1 for the chest of a boss.</summary>
+            public int MonsterType;
+        }
+
         public class UICheckWeaponInfo
         {
             public List<DRWeapon> weaponlist = [];

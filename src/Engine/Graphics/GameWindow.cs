@@ -26,7 +26,9 @@ public sealed class GameWindow : IDisposable
         using var probe = new ScreenProbe();
         _surround = surround;
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (isHidden ? ConfigFlags.HiddenWindow : 0));
+        // A window that stood still while it is minimised would never notice that the player has left.
+        const ConfigFlags flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
+        Raylib.SetConfigFlags(flags | (isHidden ? ConfigFlags.HiddenWindow : 0));
         Raylib.InitWindow(Width, Height, title);
         if (!Raylib.IsWindowReady())
             throw new NoScreenException("The window could not be opened. The game needs OpenGL 3.3.");

@@ -127,17 +127,10 @@ public sealed class DropTests : IDisposable
     [InlineData(DiamondChest, MarqueeType.Diamond)]
     public void Each_chest_opens_its_own_turntable(int item, MarqueeType expected)
     {
-        var opened = new List<Battle.OpenTurnTableData>();
-        _test.Battle.OpenTurnTable = table =>
-        {
-            opened.Add(table);
-            return true;
-        };
-
         Drop<TreasureChest>(item, Vector2.Zero);
         _test.Run(seconds: 1);
 
-        Assert.Equal([new Battle.OpenTurnTableData(expected, BattleDropType.Elite)], opened);
+        Assert.Equal([new Battle.OpenTurnTableData(expected, BattleDropType.Elite)], _test.Battle.turnTableCache);
     }
 
     [Theory]

@@ -42,7 +42,7 @@ internal sealed class TestBattle : IDisposable
     /// <summary>Rows of a level in which nobody comes: an empty field for what a test puts there.</summary>
     public static Row[] EmptyField { get; } =
     [
-        new("Level", 1, ("WavesTime", "0;10000"), ("EnemyWaves", "101;102"), ("InitialExp", ""), ("InitialBox", "")),
+        new("Level", 1, ("WavesTime", "0;10000"), ("EnemyWaves", "101;102"), ("InitialExp", ""), ("InitialBox", ""), ("InitialBox1", "")),
         new("Waves", 101, ("NormalEnemyGroup", ""), ("EliteEnemyGroup", ""), ("BOSSGroup", ""), ("NatureDrops", "")),
     ];
 

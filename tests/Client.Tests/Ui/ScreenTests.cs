@@ -17,7 +17,7 @@ public sealed class ScreenTests
     /// <summary>One language of every kind of writing.</summary>
     private static readonly Language[] Pictured = [Language.English, Language.Thai, Language.ChineseSimplified];
 
-    private static readonly Language[] Languages =
+    internal static readonly Language[] Languages =
     [
         .. Pictured, Language.ChineseTraditional, Language.Japanese, Language.Korean,
         Language.Spanish, Language.PortuguesePortugal, Language.Vietnamese,

@@ -130,7 +130,7 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
     private void ShowHurt()
     {
         UpdateHeadBar();
-        if (ClientEntry.Global.vibrate && !_vibrateTime.Invalid())
+        if (ClientEntry.Global.Vibrate && !_vibrateTime.Invalid())
             Battle.LogicCamera?.CameraShake(JoltRange, JoltSeconds); // a desktop does not vibrate
         if (_hurtEffectTime.Invalid())
             return;

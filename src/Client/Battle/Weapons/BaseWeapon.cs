@@ -41,6 +41,9 @@ public abstract partial class BaseWeapon : GameComponent
 
     public virtual string ResOtherName => TableData.WeaponResOther;
 
+    /// <summary>Its numbers for all levels; a passive has none.</summary>
+    public BaseWeaponScriptableData? LevelData { get; private set; }
+
     /// <summary>0 to 4.</summary>
     public int Level { get; private set; }
 
@@ -145,6 +148,7 @@ public abstract partial class BaseWeapon : GameComponent
             return;
         }
 
+        LevelData = data;
         _dmgParam = data.DmgParams[Level];
         _damage = ScaledAttack();
         _useTime = data.UseTime[Level];

@@ -16,6 +16,10 @@ public sealed partial class GlobalComponent
     /// <summary>What the player wears in a slot.</summary>
     public DREquipment? GetWearPartEquipData(EquipPart part) => Utils.Table.Load<DREquipment>(WornEquipment.GetValueOrDefault(part));
 
+    /// <summary>A worn charm that is good enough to strengthen a weapon of the battle.</summary>
+    public AccessoryModel? GetWeaponAccessory(int id) =>
+        GetAllAccessoryEquipList().Find(charm => charm.Table.Quality >= (int)Quality.Purple && charm.Table.WeaponID.Contains(id));
+
     public List<EquipModel> GetServerEquipList() => GetWearAllEquipData();
 
     public List<AccessoryModel> GetServerAccessoryList() => GetAllAccessoryEquipList();

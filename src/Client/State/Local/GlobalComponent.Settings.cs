@@ -10,7 +10,11 @@ public sealed partial class GlobalComponent
     /// <summary>Numbers rise from what is hit.</summary>
     public bool damageText { get; set; } = true;
 
-    public bool vibrate { get; set; } = true;
+    public bool Vibrate
+    {
+        get => Utils.Setting.GetBool(Const.LocalSettingKey.Vibrate, otherwise: true);
+        set => Utils.Setting.SetBool(Const.LocalSettingKey.Vibrate, value);
+    }
 
     /// <summary>The hero's weapons are shown half transparent.</summary>
     public bool EffectFadeout { get; set; }

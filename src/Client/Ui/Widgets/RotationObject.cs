@@ -10,5 +10,9 @@ public sealed class RotationObject : GameComponent
     /// <summary>Degrees a second.</summary>
     public float speed { get; set; } = 300;
 
-    protected override void OnUpdated(float seconds) => Transform.LocalRotation += (clockwise ? -speed : speed) * seconds;
+    /// <summary>Goes on while game time stands still.</summary>
+    public bool IgnoresPause { get; set; }
+
+    protected override void OnUpdated(float seconds) =>
+        Transform.LocalRotation += (clockwise ? -speed : speed) * (IgnoresPause ? Stage.Clock.RealDelta : seconds);
 }

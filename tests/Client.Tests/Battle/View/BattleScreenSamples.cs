@@ -19,7 +19,10 @@ internal sealed class BattleScreenSamples : IScreenSamples
     [
         new(PrefabUI.UIBattle, () => Begin()),
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.AddWeaponChoices(1)), "choice"),
+        new(PrefabUI.UIBattle, () => Begin(static () => Choose(1, 8, 101)), "evolution"),
+        new(PrefabUI.UIBattle, () => Begin(static () => Evolve()), "evolved", After: 1),
         new(PrefabUI.UIBattle, () => Begin(static () => Hud.OnClickPausePage()), "pause"),
+        new(PrefabUI.UIBattle, () => Begin(PauseLate), "pause-late"),
         new(PrefabUI.UIBattle, () => Begin(static () => Hud.resurrectionPage.Show()), "revive"),
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnAlertsEvent!(TableDefine.EventAlerts.Boss)), "boss"),
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnAlertsEvent!(TableDefine.EventAlerts.LargeWaves)), "horde"),
@@ -32,10 +35,10 @@ internal sealed class BattleScreenSamples : IScreenSamples
         new(PrefabUI.UILevelFail, () => End(isWon: false)),
     ];
 
-    private static UIBattle Hud => (UIBattle)Utils.UI.FindUI(PrefabUI.UIBattle)!;
+    public static UIBattle Hud => (UIBattle)Utils.UI.FindUI(PrefabUI.UIBattle)!;
 
     /// <param name="then">Happens a moment after the HUD has opened.</param>
-    private static object? Begin(Action? then = null)
+    public static object? Begin(Action? then = null)
     {
         ClientEntry.Stage!.Clock.Scale = 1;
         ClientEntry.Entity.HideAllLoadedEntities();
@@ -55,6 +58,30 @@ internal sealed class BattleScreenSamples : IScreenSamples
         if (then != null)
             ClientEntry.Scheduler!.SchedulerTrigger(Soon, battle, _ => then());
         return null;
+    }
+
+    /// <summary>The bat is ready to evolve.</summary>
+    public static void RaiseBat() => Battle.Instance.controlHero!.weaponControl.equWeapons[0].SetLevel(Const.MaxWeaponLevel - 1);
+
+    private static void Evolve()
+    {
+        RaiseBat();
+        Battle.Instance.ChooseWeapon(Utils.Table.Load<DRWeapon>(200)!);
+    }
+
+    private static void Choose(params int[] weapons)
+    {
+        RaiseBat();
+        Hud.LvUpPage.OpenPage(heroLevel: 13);
+        foreach (var (card, id) in Hud.LvUpPage.selectList.Zip(weapons))
+            card.SetData(Battle.Instance.WeaponOffers.ShownAs(Utils.Table.Load<DRWeapon>(id)!), Hud.LvUpPage.normalWeapons, static _ => { });
+    }
+
+    private static void PauseLate()
+    {
+        Evolve();
+        Battle.Instance.CreateTryPet(700001);
+        Hud.OnClickPausePage();
     }
 
     private static object? End(bool isWon)

@@ -183,9 +183,9 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(20, 0, 320, 0, -90)] // right of the hero: at the right edge, pointing right
-    [InlineData(0, 30, 0, 600, 0)]
-    [InlineData(-20, -0.1f, -320, 0, 90)]
+    [InlineData(20, 0, 310, 0, -90)] // right of the hero: at the right edge, pointing right
+    [InlineData(0, 30, 0, 590, 0)]
+    [InlineData(-20, -0.1f, -310, 0, 90)]
     public void An_arrow_at_the_edge_points_at_far_finds_until_they_are_gone(float x, float y, float atX, float atY, float turn)
     {
         var find = new Engine.Scenes.SceneObject(_test.Stage, "find");
@@ -226,11 +226,7 @@ public sealed class HudTests : IDisposable
         Assert.Empty(_test.Errors);
     }
 
-    private int Levels()
-    {
-        var weapons = _test.Hero.weaponControl;
-        return weapons.equWeapons.Sum(static weapon => weapon.Level + 1) + weapons.PassiveWeapons.Sum(static weapon => weapon.Level + 1);
-    }
+    private int Levels() => _test.Hero.weaponControl.LevelsInAll();
 
     private void Strike(Key key)
     {

@@ -1,3 +1,4 @@
+using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
@@ -22,10 +23,11 @@ internal static class LevelRules
         {
             CheckLevel(content, row);
             CheckBoxes(content, row);
+            CheckRings(content, row);
             CheckWaveOrder(content, row);
         }
 
-        CheckTurntables(content, normal[0]);
+        CheckPrizeCounts(content, normal[0]);
         foreach (var row in content.All<DRWaves>())
             CheckWave(content, row);
         CheckLadders(content);
@@ -106,11 +108,21 @@ internal static class LevelRules
             "has an entry that is not (nearest, farthest, interval, most, drop, shared)");
     }
 
-    private static void CheckTurntables(GameContent content, DRLevel first)
+    /// <summary>A turntable pays the sum of its slots, whatever they show.</summary>
+    private static void CheckRings(GameContent content, DRLevel row)
     {
         const int slots = 16;
-        foreach (var (column, cell) in new[] { ("DiamondBoxGear", first.DiamondBoxGear), ("CoinBoxGear", first.CoinBoxGear) })
-            content.Expect(cell.Sum(entry => EntryText.Read(entry, ',')[1]) == slots, first, column, $"does not fill the {slots} slots of the ring");
+        var rings = new[] { ("DiamondBoxGear", row.DiamondBoxGear, ItemIds.Diamonds), ("CoinBoxGear", row.CoinBoxGear, ItemIds.Gold) };
+        foreach (var (column, cell, paid) in rings)
+        {
+            var entries = cell.ConvertAll(entry => EntryText.Read(entry, ','));
+            content.Expect(entries.Sum(entry => entry[1]) == slots, row, column, $"does not fill the {slots} slots of the ring");
+            content.Expect(entries.All(entry => entry[0] == paid), row, column, $"shows something else than item {paid}, which is what it pays");
+        }
+    }
+
+    private static void CheckPrizeCounts(GameContent content, DRLevel first)
+    {
         foreach (var (column, cell) in new[] { ("DiamondBoxNumber", first.DiamondBoxNumber), ("CoinBoxNumber", first.CoinBoxNumber) })
             content.Expect(cell.Count > 0 && cell.All(entry => EntryText.Read(entry, ',') is [>= 2 and <= 5, > 0]), first, column, "is not 2 to 5 prizes, each with a weight");
     }

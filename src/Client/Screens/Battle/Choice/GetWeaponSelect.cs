@@ -19,7 +19,6 @@ using Battle = Gloamfield.Client.Battle.Battle;
 /// </summary>
 public sealed class GetWeaponSelect : Component
 {
-    private const int MaxCount = 6; // weapons, and as many passives
     private const float TakesPicksAfter = 0.25f; // real seconds: whoever still fights with the keys must see the cards first
 
     public Label titleLabel = null!;
@@ -33,33 +32,35 @@ public sealed class GetWeaponSelect : Component
     public UILogicButton ADRefreshBtn = null!;
     public UILogicButton ADGetAllBtn = null!;
 
+    /// <summary>Says where free rerolls come from, to a player who has none.</summary>
+    public SceneObject MonthTips = null!;
+
     private double _openedAt;
 
     private static Battle Battle => Battle.Instance;
 
-    public void OpenPage()
+    /// <param name="heroLevel">The level that has earned the choice; 0 for a gift.</param>
+    public void OpenPage(int heroLevel)
     {
-        fightUIState = FightUIState.SelectWeapon;
+        HoldFight(FightUIState.SelectWeapon);
         Utils.Sound.PlaySound(Audio.AudioIDType.HeroLevUp);
-        Utils.Sound.StopWeaponSound();
         Object.Active = true;
         _openedAt = Stage.Clock.RealTime;
-        titleLabel.SetText("Choice_Title", Battle.controlHero!.Level - Battle.WaitingWeaponChoices); // of several gained at once, the one in turn
-        WeaponIcon.Show(normalWeapons, Battle.controlHero.weaponControl.GetVaildNormalWeapons());
+        titleLabel.SetText(heroLevel > 0 ? "Choice_Title" : "Choice_Gift", heroLevel);
+        WeaponIcon.Show(normalWeapons, Battle.controlHero!.weaponControl.GetVaildNormalWeapons());
         WeaponIcon.Show(PassiveWeapons, Battle.controlHero.weaponControl.PassiveWeapons);
         RandomNewWeapon();
         RefreshBtnUpdate();
         if (Battle.ADGetAllWeaponDisableCount > 0)
             Battle.ADGetAllWeaponDisableCount--;
-        Stage.Clock.Pause();
+        ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.WeaponChoice);
     }
 
     public void ClosePage()
     {
-        Stage.Clock.Resume();
-        Utils.Sound.ResumeWeaponSound();
+        ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.Battle);
         Object.Active = false;
-        fightUIState = FightUIState.Normal;
+        ResumeFight();
     }
 
     protected override void OnWoken()
@@ -81,6 +82,8 @@ public sealed class GetWeaponSelect : Component
 
     private void PressCard(int index)
     {
+        if (FindUI(Const.Path.PrefabUI.UIBattle) is not { IsTopActive: true })
+            return; // a film is running
         if (WeaponSelRoot.Active && selectList[index].Object.Active)
             selectList[index].Button.Click();
         else if (ItemSelRoot.Active && index < Items.Count && Items[index].Object.Active)
@@ -120,13 +123,16 @@ public sealed class GetWeaponSelect : Component
 
     private void RefreshBtnUpdate()
     {
-        var canFilm = ClientEntry.Global.FuncUnLock(Function.ADSkillRefresh) && FilmRerollsLeft > 0;
-        RefreshBtn.Object.Active = Battle.ResetSelectWeapon;
+        var global = ClientEntry.Global;
+        var canFilm = WeaponSelRoot.Active && global.HasRerollFilm();
+        RefreshBtn.Object.Active = WeaponSelRoot.Active && Battle.ResetSelectWeapon;
         ADRefreshBtn.Object.Active = !Battle.ResetSelectWeapon && canFilm;
-        ADGetAllBtn.Object.Active = CanTakeAll();
+        MonthTips.Active = !Battle.ResetSelectWeapon && global.FuncUnLock(Function.MonthCard)
+            && global.GetPrivilege(PrivilegeType.SkillRefreshTimes) <= 0;
+        ADGetAllBtn.Object.Active = WeaponSelRoot.Active && global.HasTakeAllFilm(Offered());
         ShowOffer(RefreshBtn, Battle.RefreshSurplusCount, film: null);
-        ShowOffer(ADRefreshBtn, FilmRerollsLeft, "AdType_SkillRefresh");
-        ShowOffer(ADGetAllBtn, TakeAllsLeft, "ADType_GetAllSkill");
+        ShowOffer(ADRefreshBtn, FilmRerollsLeft, SDKDefine.AdType_SkillRefresh);
+        ShowOffer(ADGetAllBtn, TakeAllsLeft, SDKDefine.ADType_GetAllSkill);
     }
 
     private static int FilmRerollsLeft => Const.GetTableConst(ConstType.FightRefresh_Limit) - Battle.ADRefreshWeaponCount;
@@ -139,25 +145,7 @@ public sealed class GetWeaponSelect : Component
             return;
         button.Object.GetBelow<CountBadge>()?.SetCount(left);
         if (film != null)
-            ChannelLogic.GoogleEvent("adReward_show", ("ad_name", film));
-    }
-
-    /// <summary>Only when there are slots for all that is offered.</summary>
-    private bool CanTakeAll()
-    {
-        if (!WeaponSelRoot.Active || Battle.ADGetAllWeaponDisableCount > 0 || !ClientEntry.Global.FuncUnLock(Function.ADSkillAllGet) || TakeAllsLeft <= 0)
-            return false;
-        var weapons = Battle.controlHero!.weaponControl;
-        var (passives, normals) = (weapons.GetPassiveWeaponCount(), weapons.GetNormalWeaponCount());
-        foreach (var row in Offered())
-        {
-            if (!weapons.IsNewWeapon(row))
-                continue;
-            passives += row.Type == (int)Client.Battle.Weapons.WeaponGroupType.Passive ? 1 : 0;
-            normals += row.Type == (int)Client.Battle.Weapons.WeaponGroupType.Normal ? 1 : 0;
-        }
-
-        return passives <= MaxCount && normals <= MaxCount;
+            ChannelLogic.ReportFilmOffer(film);
     }
 
     private IEnumerable<DRWeapon> Offered() => selectList.Where(static card => card.Object.Active).Select(static card => card.table!);
@@ -169,7 +157,7 @@ public sealed class GetWeaponSelect : Component
         RefreshBtnUpdate();
     }
 
-    private void OnClickADRefesh() => ChannelLogic.PlayVedio("AdType_SkillRefresh", isWatched =>
+    private void OnClickADRefesh() => ChannelLogic.PlayVedio(SDKDefine.AdType_SkillRefresh, isWatched =>
     {
         if (!isWatched)
             return;
@@ -178,7 +166,7 @@ public sealed class GetWeaponSelect : Component
         RefreshBtnUpdate();
     });
 
-    private void OnClickGetAll() => ChannelLogic.PlayVedio("ADType_GetAllSkill", isWatched =>
+    private void OnClickGetAll() => ChannelLogic.PlayVedio(SDKDefine.ADType_GetAllSkill, isWatched =>
     {
         if (!isWatched)
             return;

@@ -8,19 +8,20 @@ namespace Gloamfield.Client.Screens.Battle.Choice;
 /// <summary>The stars of a weapon's level.</summary>
 public sealed class StarRoot : GameComponent
 {
-    private const float BlinkSeconds = 0.5f;
+    private const float ThrobSeconds = 0.5f;
+    private const float ThrobScale = 1.4f;
     private const float PopSeconds = 0.3f;
     private const float PopScale = 3;
 
     public List<Image> stars = null!;
 
     /// <param name="star">So many are shown.</param>
-    /// <param name="animTip">The last one blinks: it is still to be earned.</param>
+    /// <param name="animTip">The last one throbs: it is still to be earned.</param>
     public void SetStar(int star, bool animTip)
     {
         ShowStars(star);
         if (animTip && star > 0)
-            AutoKillTweener(Stage.Tweens.Fade(stars[star - 1], 0, BlinkSeconds).BackAndForth().InRealTime());
+            AutoKillTweener(Stage.Tweens.Scale(stars[star - 1].Transform, ThrobScale, ThrobSeconds).BackAndForth().InRealTime());
     }
 
     /// <summary>Shows the stars, the last one after a while and with a pop.</summary>

@@ -20,7 +20,17 @@ public sealed class WeaponIcon : GameComponent
 
     public Image Icon = null!;
 
+    public Image frame = null!;
+
     public Label? LevelLabel;
+
+    /// <summary>An evolved weapon wears it in place of a level.</summary>
+    public SceneObject crown = null!;
+
+    public SceneObject owned = null!;
+
+    /// <summary>The level's rules have taken the slot away.</summary>
+    public SceneObject LockImg = null!;
 
     private bool _tipsAnim;
     private float _t;
@@ -29,7 +39,7 @@ public sealed class WeaponIcon : GameComponent
 
     public int tableID => table?.Id ?? 0;
 
-    /// <summary>Fills a row of slots with weapons, as many as fit; a slot that the level's rules take away is hidden.</summary>
+    /// <summary>Fills a row of slots with weapons, as many as fit; a slot that the level's rules take away is locked.</summary>
     /// <param name="empty">At most so many empty slots are seen.</param>
     public static void Show<T>(List<WeaponIcon> slots, List<T> weapons, int empty = int.MaxValue) where T : BaseWeapon
     {
@@ -37,7 +47,8 @@ public sealed class WeaponIcon : GameComponent
         {
             var weapon = i < weapons.Count ? weapons[i] : null;
             slots[i].SetData(weapon?.TableData, weapon?.Level ?? 0);
-            slots[i].Object.Active = weapon != null || i - weapons.Count < empty && (i < slots.Count - 1 || !Battle.Instance.equipSlotReduce);
+            slots[i].Object.Active = weapon != null || i - weapons.Count < empty;
+            slots[i].LockImg.Active = weapon == null && i == slots.Count - 1 && Battle.Instance.equipSlotReduce;
         }
     }
 
@@ -49,7 +60,20 @@ public sealed class WeaponIcon : GameComponent
         if (row == null)
             return;
         Icon.Picture = Stage.Pictures.Find(row.Icon);
-        LevelLabel?.SetNumber(level + 1);
+        crown.Active = row.Type == (int)WeaponGroupType.Super;
+        owned.Active = false;
+        frame.Picture = Stage.Pictures.Find(crown.Active ? "ui/frame-small-golden" : "ui/frame-small");
+        if (LevelLabel == null)
+            return;
+        LevelLabel.Object.Active = !crown.Active;
+        LevelLabel.SetNumber(level + 1);
+    }
+
+    /// <summary>The hero has this partner already.</summary>
+    public void MarkAsOwned()
+    {
+        owned.Active = true;
+        SetScaleTip(true);
     }
 
     /// <summary>Lets the picture swell and shrink: it has to do with what is being offered.</summary>

@@ -1,4 +1,5 @@
 using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
@@ -36,6 +37,17 @@ public sealed class WeaponSelectItem : Component
 
     public List<WeaponIcon> evolutionIcons = null!;
 
+    /// <summary>Makes the card of an evolution golden.</summary>
+    public SceneObject superEffect = null!;
+
+    /// <summary>The two that become the evolved weapon.</summary>
+    public List<WeaponIcon> ingredients = null!;
+
+    /// <summary>The charm that the hero wears for this weapon.</summary>
+    public Image myaccessory = null!;
+
+    public Image accessoryIcon = null!;
+
     private Action<DRWeapon>? _selectCallBack;
 
     public DRWeapon? table { get; private set; }
@@ -49,14 +61,15 @@ public sealed class WeaponSelectItem : Component
         var group = (WeaponGroupType)row.Type;
 
         NameLabel.SetText(row.Name);
-        DescLabel.SetText(row.Desc.Count > 0 ? row.Desc[Math.Min(level + 1, row.Desc.Count - 1)] : "");
+        var levels = level >= 0 && Battle.Instance.controlHero!.DoubleWeaponLevUp ? 2 : 1;
+        DescLabel.Text = WeaponGains.Describe(row, level, level + levels, withPurpose: true);
         Icon.Picture = Stage.Pictures.Find(row.Icon);
         ShowNews(row, isNew: level < 0);
 
         normalImg.Active = group == WeaponGroupType.Normal && level >= 0;
         newImg.Active = group == WeaponGroupType.Normal && level < 0;
         passiveImg.Active = group == WeaponGroupType.Passive;
-        superImg.Active = group == WeaponGroupType.Super;
+        superImg.Active = superEffect.Active = group == WeaponGroupType.Super;
         GroupLabel.SetText(group switch
         {
             WeaponGroupType.Passive => "Choice_Passive",
@@ -68,6 +81,8 @@ public sealed class WeaponSelectItem : Component
         if (NormalStar.Object.Active)
             NormalStar.SetStar(level + 2, animTip: true);
         ShowPartners(row, owned);
+        ShowIngredients(row);
+        ShowAccessory(row);
     }
 
     protected override void OnWoken() => Button.Clicked += () =>
@@ -78,7 +93,8 @@ public sealed class WeaponSelectItem : Component
 
     private void ShowNews(DRWeapon row, bool isNew)
     {
-        var isForBeginners = Battle.Instance.Level.Id <= LastGuidedLevel && (WeaponType)row.WeaponType is WeaponType.DissolutionField or WeaponType.Guardian;
+        var isForBeginners = Battle.Instance.Level.Id <= LastGuidedLevel
+            && (WeaponType)row.WeaponType is WeaponType.DissolutionField or WeaponType.Guardian;
         newTag.Active = isNew && !isForBeginners;
         RecommendLabel.Active = isNew && isForBeginners;
     }
@@ -103,7 +119,28 @@ public sealed class WeaponSelectItem : Component
                 icon.SetScaleTip(true);
         }
 
-        foreach (var icon in evolutionIcons)
-            icon.SetScaleTip(icon.Object.Active && Battle.Instance.GetWeaponLevel(icon.tableID) >= 0);
+        foreach (var icon in evolutionIcons.Where(static icon => icon.Object.Active && IsOwned(icon.tableID)))
+            icon.MarkAsOwned();
     }
+
+    private void ShowIngredients(DRWeapon row)
+    {
+        var first = Utils.Table.LoadAll<DRWeapon>().FirstOrDefault(other => other.CompositeResults.Contains(row.Id) && IsOwned(other.Id));
+        if (first == null)
+            return;
+        ingredients[0].SetData(first);
+        ingredients[1].SetData(Utils.Table.Load<DRWeapon>(first.Compose.Find(IsOwned)));
+    }
+
+    private void ShowAccessory(DRWeapon row)
+    {
+        var charm = ClientEntry.Global.GetWeaponAccessory(row.Id)?.Table;
+        myaccessory.Object.Active = charm != null;
+        if (charm == null)
+            return;
+        myaccessory.Picture = QualityFrame.Of(charm.Quality);
+        accessoryIcon.Picture = Stage.Pictures.Find(charm.Icon);
+    }
+
+    private static bool IsOwned(int weaponId) => Battle.Instance.GetWeaponLevel(weaponId) >= 0;
 }

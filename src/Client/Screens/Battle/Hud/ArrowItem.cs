@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gloamfield.Client.Battle.Drops;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
@@ -14,6 +15,7 @@ using Battle = Gloamfield.Client.Battle.Battle;
 public sealed class ArrowItem : GameComponent
 {
     private const float Glide = 0.5f; // of the way that is left, in each step
+    private const float Width = 70; // canvas units
 
     /// <summary>What turns towards the thing.</summary>
     public Transform ArrowRoot = null!;
@@ -21,8 +23,12 @@ public sealed class ArrowItem : GameComponent
     /// <summary>What is seen.</summary>
     public SceneObject Root = null!;
 
+    /// <summary>The thing itself.</summary>
+    public Image Icon = null!;
+
     private Transform? _target;
     private GameObjectPoolComponent.Pool? _pool;
+    private List<ArrowItem> _all = [];
     private bool _isReachPos;
 
     /// <summary>Points so many units before the thing, seen from the hero.</summary>
@@ -34,10 +40,12 @@ public sealed class ArrowItem : GameComponent
     private Area Track => Area.Around(Vector2.Zero, Field.CanvasSize).Grown(-BoundaryOffset);
 
     /// <param name="pool">Where it goes when the thing is gone.</param>
-    public void InitArrow(Transform target, GameObjectPoolComponent.Pool pool)
+    /// <param name="all">The arrows of the screen, this one among them.</param>
+    public void InitArrow(Transform target, GameObjectPoolComponent.Pool pool, List<ArrowItem> all)
     {
-        (_target, _pool, _isReachPos) = (target, pool, false);
+        (_target, _pool, _all, _isReachPos) = (target, pool, all, false);
         Root.Active = false;
+        Icon.Picture = target.Object.Get<DropBase>() is { } drop ? Stage.Pictures.Find(drop.table.Icon) : null;
     }
 
     protected override void OnLateUpdated(float seconds)
@@ -60,12 +68,26 @@ public sealed class ArrowItem : GameComponent
         var way = thing - hero;
         var aim = camera.ToCanvas(way == Vector2.Zero ? thing : thing - Vector2.Normalize(way) * targetOffset);
         var from = camera.ToCanvas(hero);
-        Root.Active = TryFindBorder(aim, from, out var border);
+        Root.Active = TryFindBorder(aim, from, out var border) && !IsTaken(border);
         if (!Root.Active)
             return;
         SetPos(border);
         var wanted = float.RadiansToDegrees(-MathF.Atan2(aim.X - from.X, aim.Y - from.Y));
         ArrowRoot.LocalRotation += MathF.IEEERemainder(wanted - ArrowRoot.LocalRotation, 360) * Glide;
+    }
+
+    /// <summary>Of the arrows to things alike that would lie on each other, one is enough.</summary>
+    private bool IsTaken(Vector2 place)
+    {
+        foreach (var other in _all)
+        {
+            if (other == this)
+                return false;
+            if (other.Object.Active && other.Root.Active && other.Icon.Picture == Icon.Picture && Vector2.Distance(other.TF.Position, place) < Width)
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>Where the way crosses the track: at its lower edge first, then right, top and left.</summary>

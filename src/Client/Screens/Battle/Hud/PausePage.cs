@@ -4,7 +4,6 @@ using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Utils.UI;
 using AudioType = Gloamfield.Shared.Tables.TableDefine.Audio.Type;
 
@@ -28,31 +27,28 @@ public sealed class PausePage : Component
 
     public void OpenPage()
     {
-        fightUIState = FightUIState.PauseMenu;
+        HoldFight(FightUIState.PauseMenu);
         Object.Active = true;
         ChapterName.SetText(Battle.Instance.Level.Name);
-        SoundToggle.SetSilently(!(ClientEntry.LogicSound.GetGlobalMute(AudioType.Sound) && ClientEntry.LogicSound.GetGlobalMute(AudioType.Music)));
-        VibrateToggle.SetSilently(ClientEntry.Global.vibrate);
+        var sound = ClientEntry.LogicSound;
+        SoundToggle.SetSilently(!(sound.GetGlobalMute(AudioType.Sound) && sound.GetGlobalMute(AudioType.Music)));
+        VibrateToggle.SetSilently(ClientEntry.Global.Vibrate);
         UpdateWeapons();
-        Utils.Sound.StopWeaponSound();
-        Stage.Clock.Pause();
     }
 
     public void ClosePage()
     {
-        Utils.Sound.ResumeWeaponSound();
-        Stage.Clock.Resume();
         Object.Active = false;
-        fightUIState = FightUIState.Normal;
+        ResumeFight();
     }
 
     protected override void OnWoken()
     {
         ContinueBtn.Clicked += ClosePage;
         ReturnBtn.Clicked += OnClickReturnHome;
-        PetWeapon.Get<UILogicButton>()!.Clicked += OnClickCheckPetWeapon;
+        PetWeapon.Get<UILogicButton>()!.Clicked += PetWeapon.OnClickCheckPetWeapon;
         SoundToggle.Changed += OnClickSound;
-        VibrateToggle.Changed += static isOn => ClientEntry.Global.vibrate = isOn;
+        VibrateToggle.Changed += static isOn => ClientEntry.Global.Vibrate = isOn;
     }
 
     private static void OnClickSound(bool isOn)
@@ -61,16 +57,10 @@ public sealed class PausePage : Component
             ClientEntry.LogicSound.SetGlobalMute(group, !isOn);
     }
 
-    private static void OnClickCheckPetWeapon()
-    {
-        var weapons = (Battle.Instance.pet?.PetTable.WeaponID ?? []).Select(static id => Utils.Table.Load<DRWeapon>(id)).OfType<DRWeapon>().ToList();
-        if (weapons.Count > 0)
-            OpenUI(Const.Path.PrefabUI.UICheckWeaponInfo, new Utils.UIParameter.UICheckWeaponInfo { weaponlist = weapons });
-    }
-
     private static void OnClickReturnHome() => OpenMsgBox(Utils.StringKey.GiveupFight, ok: static () =>
     {
         Battle.Instance.initiativeLeave = true;
+        ClientEntry.Global.MDEvent_LevelFinish(Battle.Instance.Level.Id);
         Battle.Instance.ReturnMainScene(settlement: false);
     }, cancel: null);
 
@@ -82,7 +72,7 @@ public sealed class PausePage : Component
         Fill(passives, hero.weaponControl.PassiveWeapons);
         var petWeapon = Battle.Instance.pet?.weaponControl.GetVaildNormalWeapons().FirstOrDefault();
         PetWeapon.Object.Active = petWeapon != null;
-        PetWeapon.SetData(petWeapon?.TableData, petWeapon?.Level ?? 0);
+        PetWeapon.SetPetData(Battle.Instance.pet is { TryPet: false } ? ClientEntry.Global.GetPetBattle() : null, petWeapon?.TableData, petWeapon?.Level ?? 0);
     }
 
     private static void Fill<T>(List<WeaponViewItem> cells, List<T> owned) where T : BaseWeapon
@@ -91,6 +81,7 @@ public sealed class PausePage : Component
         {
             var weapon = i < owned.Count ? owned[i] : null;
             cells[i].SetData(weapon?.TableData, weapon?.Level ?? 0);
+            cells[i].LockObj.Active = weapon == null && i == cells.Count - 1 && Battle.Instance.equipSlotReduce;
         }
     }
 }

@@ -1,5 +1,7 @@
 using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
+using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Battle.Hud;
 
@@ -15,20 +17,22 @@ public sealed partial class UIBattle
     public FightSpeedType CurFightSpeed { get; private set; } = FightSpeedType.X1;
 
     /// <summary>The player may hurry the fight.</summary>
-    public bool SpeedPower { get; private set; }
+    public static bool SpeedPower => IsTester || ClientEntry.Global.GetPrivilege(PrivilegeType.TimeSpeed) > 0;
+
+    private static bool IsTester => StandaloneGame.Instance?.GM == true;
 
     private void OnClickFightSpeed()
     {
         if (!SpeedPower)
         {
-            Utils.UI.OpenMsgBox("", Utils.StringKey.Tips_SpeedUpPower, null, null, onlyOk: true, language: true);
+            Utils.UI.OpenUITips(Utils.StringKey.Tips_SpeedUpPower);
             return;
         }
 
         CurFightSpeed = CurFightSpeed switch
         {
             FightSpeedType.X1 => FightSpeedType.X2,
-            FightSpeedType.X2 => FightSpeedType.X10,
+            FightSpeedType.X2 when IsTester => FightSpeedType.X10,
             _ => FightSpeedType.X1,
         };
         SpedBtn.SetText($"{(int)CurFightSpeed}X", replace: false);
@@ -46,6 +50,7 @@ public sealed partial class UIBattle
         if (_battle.FightTime != _shownTime)
         {
             _shownTime = _battle.FightTime;
+            ClientEntry.Global.Milestone_NewUserLivingTime(_shownTime);
             Span<char> text = stackalloc char[8];
             (_shownTime / 60).TryFormat(text, out var minutes, "00"); // an interpolated text would now and then put its numbers on the heap
             text[minutes++] = ':';
@@ -56,7 +61,8 @@ public sealed partial class UIBattle
         if (_battle.CurWave != _shownWave)
         {
             _shownWave = _battle.CurWave;
-            WaveLabel.Text = Utils.Text.GetLanguageText("Battle_Wave", Math.Min(_shownWave + 1, _battle.Level.EnemyWaves.Count), _battle.Level.EnemyWaves.Count);
+            var waves = _battle.Level.EnemyWaves.Count;
+            WaveLabel.Text = Utils.Text.GetLanguageText("Battle_Wave", Math.Min(_shownWave + 1, waves), waves);
         }
     }
 

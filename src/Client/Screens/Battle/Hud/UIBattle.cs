@@ -1,6 +1,7 @@
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
+using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battle.Choice;
 using Gloamfield.Client.Screens.Battle.Results;
 using Gloamfield.Client.Ui;
@@ -21,6 +22,8 @@ using Battle = Gloamfield.Client.Battle.Battle;
 public sealed partial class UIBattle : UIDisplay
 {
     private const int StepsBetweenLooks = 10;
+    private const float EvolvedLeap = 0.9f; // of a slot's size
+    private const float LeapSeconds = 0.9f;
 
     // Set in the template
 
@@ -40,9 +43,11 @@ public sealed partial class UIBattle : UIDisplay
     public PausePage pausePage = null!;
     public ResurrectionPage resurrectionPage = null!;
     public UIBattleWeaponLvUp weaponUpTips = null!;
+    public BattleGetRes getResAnim = null!;
 
     private Battle? _battle;
     private string _lastFault = "";
+    private bool _isPauseDue;
     private bool _isConnected = true;
 
     /// <summary>Arrow keys lead the hero unless a panel is open.</summary>
@@ -76,14 +81,17 @@ public sealed partial class UIBattle : UIDisplay
     {
         if (fightUIState != FightUIState.Normal || _battle is not { GameOver: false })
             return;
-        fightUIState = FightUIState.BuffInfo;
-        Stage.Clock.Pause();
+        HoldFight(FightUIState.BuffInfo);
         OpenUI(Const.Path.PrefabUI.UIBuffInfo, new Utils.UIParameter.UIBuffInfo
         {
             buffList = _battle.levelBuff.Datas.ConvertAll(static rule => rule.LevelBuff),
-            closeEvent = BuffInfoClose,
+            closeEvent = ResumeFight,
         });
     }
+
+    /// <summary>What a chest has given flies to where it is counted.</summary>
+    /// <param name="gold">Else diamonds.</param>
+    public void PlayGetResAnim(bool gold, int amount) => getResAnim.PlayAnim(gold, amount);
 
     /// <summary>Escape: stops the fight, or goes on with it.</summary>
     protected internal override void OnClickBackGround()
@@ -98,11 +106,11 @@ public sealed partial class UIBattle : UIDisplay
 
     protected override void OnInitDisplay()
     {
+        ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.Battle);
         fightUIState = FightUIState.Normal;
         PauseBtn.Clicked += OnClickPausePage;
         SpedBtn.Clicked += OnClickFightSpeed;
         BuffInfoBtn.Clicked += OnClickBuffInfo;
-        SpeedPower = StandaloneGame.Instance?.GM == true;
         BossHp.Object.Active = false;
         BuffInfoBtn.Object.Active = Battle.IsValid() && Battle.Instance.levelBuff.Datas.Count > 0;
         if (!Battle.IsValid())
@@ -115,11 +123,13 @@ public sealed partial class UIBattle : UIDisplay
         _battle.OnHeroExpUpdateEvent += OnHeroExpUpdateEvent;
         _battle.OnOpenResurrectionEvent += resurrectionPage.Show;
         _battle.OnRefreshUI += OnRefreshUI;
-        _battle.OnHeroGetWeaponEvent += ShowWeapons;
+        _battle.OnHeroGetWeaponEvent += OnHeroGetWeapon;
         _battle.OnWeaponLevUpEvent += OnWeaponLevUpEvent;
+        _battle.OnMainWeaponLevUpEvent += OnMainWeaponLevUp;
         _battle.InitDataAfterUI();
+        expSlider.Object.Active = _battle.fightLvUpType == Client.Battle.FightLevUpType.Exp;
+        InitOffers(_battle);
         OnRefreshUI();
-        ShowWeapons();
         OnHeroLvUpEvent();
         OnHeroExpUpdateEvent();
         if (BuffInfoBtn.Object.Active)
@@ -129,12 +139,7 @@ public sealed partial class UIBattle : UIDisplay
     protected override void OnDestoryDisplay()
     {
         if (fightUIState != FightUIState.Normal)
-        {
-            Stage.Clock.Resume();
-            Utils.Sound.ResumeWeaponSound();
-            fightUIState = FightUIState.Normal;
-        }
-
+            ResumeFight();
         if (_battle == null)
             return;
         _battle.OnHeroLvUpEvent -= OnHeroLvUpEvent;
@@ -143,14 +148,9 @@ public sealed partial class UIBattle : UIDisplay
         _battle.OnHeroExpUpdateEvent -= OnHeroExpUpdateEvent;
         _battle.OnOpenResurrectionEvent -= resurrectionPage.Show;
         _battle.OnRefreshUI -= OnRefreshUI;
-        _battle.OnHeroGetWeaponEvent -= ShowWeapons;
+        _battle.OnHeroGetWeaponEvent -= OnHeroGetWeapon;
         _battle.OnWeaponLevUpEvent -= OnWeaponLevUpEvent;
-    }
-
-    private void BuffInfoClose()
-    {
-        Stage.Clock.Resume();
-        fightUIState = FightUIState.Normal;
+        _battle.OnMainWeaponLevUpEvent -= OnMainWeaponLevUp;
     }
 
     private void Show(float seconds)
@@ -163,10 +163,15 @@ public sealed partial class UIBattle : UIDisplay
             return;
         }
 
-        if (IsPlayerAway() || Stage.Input.Gamepad.WasPressed(GamepadButton.Start))
-            OnClickPausePage();
+        _isPauseDue |= IsPlayerAway();
         weaponUpTips.CustomUpdate(seconds);
         ShowClock();
+        if (!IsTopActive)
+            return; // the end of a film lets time run again: no panel may have opened below it
+        if (_isPauseDue || Stage.Input.Gamepad.WasPressed(GamepadButton.Start))
+            OnClickPausePage();
+        _isPauseDue = false;
+        OpenDueOffer();
         if (Stage.Clock.StepCount % StepsBetweenLooks != 0)
             return;
         CheckLvUp();
@@ -186,8 +191,19 @@ public sealed partial class UIBattle : UIDisplay
     {
         if (_battle!.WaitingWeaponChoices == 0 || fightUIState != FightUIState.Normal)
             return;
-        _battle.TakeWeaponChoice();
-        LvUpPage.OpenPage();
+        LvUpPage.OpenPage(_battle.TakeWeaponChoice());
+    }
+
+    /// <summary>However a weapon has come to evolve, it is told and its slot leaps.</summary>
+    private void OnHeroGetWeapon()
+    {
+        var before = Weapons.ConvertAll(static slot => slot.table);
+        ShowWeapons();
+        foreach (var slot in Weapons.Where(slot => slot.table is { Type: (int)WeaponGroupType.Super } && !before.Contains(slot.table)))
+        {
+            weaponUpTips.AddData(new UIBattleWeaponLvUp.WeaponLvUpData(slot.table!, 0, hero: true));
+            AutoKillTweener(Stage.Tweens.PunchScale(slot.Transform, new(EvolvedLeap), LeapSeconds));
+        }
     }
 
     private void ShowWeapons()
@@ -214,7 +230,12 @@ public sealed partial class UIBattle : UIDisplay
     {
         goldLabel.SetNumber(_battle!.Gold);
         killEnemyLabel.SetNumber(_battle.KillAmount);
+        ShowWeapons();
     }
 
-    private void OnWeaponLevUpEvent(DRWeapon row, int level, bool hero) => weaponUpTips.AddData(new UIBattleWeaponLvUp.WeaponLvUpData(row, level, hero));
+    private void OnWeaponLevUpEvent(DRWeapon row, int level, bool hero)
+    {
+        if (row.Type != (int)WeaponGroupType.Super) // told already
+            weaponUpTips.AddData(new UIBattleWeaponLvUp.WeaponLvUpData(row, level, hero));
+    }
 }

@@ -11,6 +11,7 @@ public sealed class UIBattleArrow : Component
 {
     public Template Arrow = null!;
 
+    private readonly List<ArrowItem> _arrows = [];
     private GameObjectPoolComponent.Pool _pool = null!;
 
     protected override void OnWoken()
@@ -22,7 +23,11 @@ public sealed class UIBattleArrow : Component
 
     private void OnDropItemArrowAddEvent(Transform target)
     {
-        if (target.Object is { IsDestroyed: false, Active: true })
-            _pool.Get(Object).Get<ArrowItem>()!.InitArrow(target, _pool);
+        if (target.Object is not { IsDestroyed: false, Active: true })
+            return;
+        var arrow = _pool.Get(Object).Get<ArrowItem>()!;
+        if (!_arrows.Contains(arrow))
+            _arrows.Add(arrow);
+        arrow.InitArrow(target, _pool, _arrows);
     }
 }

@@ -5,6 +5,7 @@ using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Motion;
+using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Tables;
 
@@ -22,6 +23,13 @@ public sealed class UIBattleWeaponLvUp : GameComponent
     public Image Icon = null!;
     public StarRoot NormalStartRoot = null!;
     public UiRect SuperStartRoot = null!;
+    public Label evolvedLabel = null!;
+
+    // The ground, by kind
+
+    public SceneObject normalBackImg = null!;
+    public SceneObject passiveBackImg = null!;
+    public SceneObject superBackImg = null!;
 
     private readonly Queue<WeaponLvUpData> _dataList = new();
     private float _curTime;
@@ -69,7 +77,12 @@ public sealed class UIBattleWeaponLvUp : GameComponent
         var group = (WeaponGroupType)data.weapon.Type;
         var isEvolved = group is WeaponGroupType.Super or WeaponGroupType.PetSuper;
         nameLabel.Color = isEvolved ? redColor : group == WeaponGroupType.Passive ? blueColor : yellowColor;
-        SuperStartRoot.Object.Active = isEvolved;
+        superBackImg.Active = SuperStartRoot.Object.Active = isEvolved;
+        passiveBackImg.Active = group == WeaponGroupType.Passive;
+        normalBackImg.Active = !isEvolved && !passiveBackImg.Active;
+        if (isEvolved && data.hero)
+            nameLabel.SetText("Marquee_Evolution");
+        evolvedLabel.SetText(data.weapon.Name);
         NormalStartRoot.Object.Active = !isEvolved;
         if (!isEvolved)
             NormalStartRoot.SetLastStarPop(data.level + 1, LastStarAfter);

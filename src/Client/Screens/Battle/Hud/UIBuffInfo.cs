@@ -1,5 +1,6 @@
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
+using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 
@@ -9,9 +10,27 @@ namespace Gloamfield.Client.Screens.Battle.Hud;
 public sealed class UIBuffInfo : UIDisplay<Utils.UIParameter.UIBuffInfo>
 {
     private const float CardInterval = 0.2f; // real seconds
+    private const float CardSeconds = 0.4f;
 
     public SceneObject root = null!;
     public Template BuffCard = null!;
+    public UILogicButton CloseBtn = null!;
+
+    private readonly List<BuffInfoPrefab> _infolist = [];
+
+    /// <summary>The cards leave as they came, the last one first.</summary>
+    public void OnClickCloseBtn()
+    {
+        CloseBtn.Interactable = false;
+        var delay = 0f;
+        foreach (var card in Enumerable.Reverse(_infolist))
+        {
+            AutoKillTweener(Stage.Tweens.Scale(card.Transform, 0, CardSeconds).Ease(Ease.InBack).Delay(delay).InRealTime());
+            delay += CardInterval;
+        }
+
+        AutoKillTweener(Stage.Tweens.Pause(delay - CardInterval + CardSeconds).InRealTime().OnDone(OnClickBackGround));
+    }
 
     /// <summary>Whoever waits for the player to have read them goes on.</summary>
     protected internal override void OnClickBackGround()
@@ -22,13 +41,13 @@ public sealed class UIBuffInfo : UIDisplay<Utils.UIParameter.UIBuffInfo>
 
     protected override void OnInitDisplay()
     {
-        var delay = 0f;
+        CloseBtn.Clicked += OnClickCloseBtn;
         foreach (var rule in DisplayData.buffList)
         {
             var card = BuffCard.Create<BuffInfoPrefab>(root);
             card.InitInfo(rule);
-            card.Object.Add(new UIOpenAnim { From = 0.3f, Delay = delay });
-            delay += CardInterval;
+            card.Object.Add(new UIOpenAnim { From = 0, Seconds = CardSeconds, Delay = _infolist.Count * CardInterval });
+            _infolist.Add(card);
         }
     }
 }

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battle.Choice;
 using Gloamfield.Client.Ui;
@@ -7,7 +8,7 @@ namespace Gloamfield.Client.Screens.Battle.Offers;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 
-/// <summary>Gives a bomb or a magnet for a film, as often as the level allows.</summary>
+/// <summary>Gives a bomb or a magnet for a film, as often as the level and the hero's talents allow.</summary>
 public sealed class UIBattleADBtn : Component
 {
     public UILogicButton Button = null!;
@@ -20,7 +21,8 @@ public sealed class UIBattleADBtn : Component
         get
         {
             var allowed = Battle.Instance.Level.AdProp;
-            return (int)curType < allowed.Count ? Math.Max(0, allowed[(int)curType] - Battle.Instance.GetADCount(curType)) : 0;
+            var extra = curType == Battle.ADType.Magnet ? ClientEntry.Global.AdMagnetCount : ClientEntry.Global.AdBombCount;
+            return (int)curType < allowed.Count ? Math.Max(0, allowed[(int)curType] + extra - Battle.Instance.GetADCount(curType)) : 0;
         }
     }
 
@@ -32,7 +34,7 @@ public sealed class UIBattleADBtn : Component
         if (!Object.Active)
             return;
         Battle.Instance.OnRefreshUI += OnRefreshUI;
-        ChannelLogic.GoogleEvent("adReward_show", ("ad_name", $"{curType}"));
+        ChannelLogic.ReportFilmOffer($"{curType}");
     }
 
     protected override void OnDestroyed()

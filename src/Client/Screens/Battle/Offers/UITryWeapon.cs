@@ -1,0 +1,66 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Client.Util.Utils.UI;
+
+namespace Gloamfield.Client.Screens.Battle.Offers;
+
+using Battle = Gloamfield.Client.Battle.Battle;
+
+/// <summary>A better weapon, already evolved, for the rest of this battle and for a film.</summary>
+public sealed class UITryWeapon : UIDisplay
+{
+    private const string Film = SDKDefine.AdType_TryOtherWeapon;
+
+    public ItemCommonPrefab weaponIcon = null!;
+    public Figure hero = null!;
+
+    /// <summary>Where the clip of the weapon at work plays.</summary>
+    public SceneObject video = null!;
+
+    // What the hero would fight with
+
+    public Image evolvedIcon = null!;
+    public Label evolvedName = null!;
+    public Label evolvedDesc = null!;
+
+    public UILogicButton FilmBtn = null!;
+    public UILogicButton GiveUpBtn = null!;
+
+    protected internal override void OnClickBackGround() => CloseSelf();
+
+    protected override void OnInitDisplay()
+    {
+        HoldFight(FightUIState.TryWeapon);
+        ClientEntry.Global.AddTryOtherWeaponCount();
+        ChannelLogic.ReportFilmOffer(Film);
+        FilmBtn.Clicked += OnClickTry;
+        GiveUpBtn.Clicked += CloseSelf;
+        InitWeapon(Utils.Table.Load<DREquipment>(Battle.Instance.TryWeaponID)!);
+    }
+
+    protected override void OnDestoryDisplay() => ResumeFight();
+
+    private void InitWeapon(DREquipment equipment)
+    {
+        var evolved = Utils.Table.Load<DRWeapon>(Utils.Table.Load<DRWeapon>(equipment.WeaponID)!.CompositeResults[0])!;
+        weaponIcon.UpdateEquipData(equipment);
+        hero.ShowHero(ClientEntry.Global.GetBattleRole().Model, equipment);
+        evolvedIcon.Picture = Stage.Pictures.Find(evolved.Icon);
+        evolvedName.SetText(evolved.Name);
+        evolvedDesc.SetText(evolved.Desc.FirstOrDefault());
+        Utils.Actor.LoadVideoClip(equipment.Video)?.Create(video);
+    }
+
+    private void OnClickTry() => ChannelLogic.PlayVedio(Film, isWatched =>
+    {
+        if (!isWatched || IsClosed)
+            return;
+        Battle.Instance.TryOtherEquip();
+        CloseSelf();
+    });
+}

@@ -1,0 +1,56 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Battle.Turntable;
+using Gloamfield.Client.Tests.Ui;
+using Gloamfield.Client.Util;
+using static Gloamfield.Client.Util.Const.Path;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Tests.Battle.View;
+
+using Battle = Gloamfield.Client.Battle.Battle;
+
+/// <summary>The turntable from its opening to its prizes, and the offers of a battle.</summary>
+internal sealed class ChestAndOfferSamples : IScreenSamples
+{
+    private const float WholeRun = 13;
+
+    public IEnumerable<ScreenSample> All =>
+    [
+        new(PrefabUI.UIMarquee, () => Chest(MarqueeType.Skill), "weapons"),
+        new(PrefabUI.UIMarquee, () => Chest(MarqueeType.Gold), "gold"),
+        new(PrefabUI.UIMarquee, () => Chest(MarqueeType.Skill, static table => table.adRollRatePage.Show()), "odds"),
+        new(PrefabUI.UIMarquee, () => Chest(MarqueeType.Skill, Spin(3)), "running", After: 3.6f),
+        new(PrefabUI.UIMarquee, () => Chest(MarqueeType.Diamond, Spin(5)), "flashing", After: 0.7f),
+        new(PrefabUI.UIMarquee, () => Chest(MarqueeType.Skill, Spin(3)), "won-weapons", After: WholeRun),
+        new(PrefabUI.UIMarquee, () => Chest(MarqueeType.Diamond, Spin(5)), "won-diamonds", After: WholeRun),
+        new(PrefabUI.UISuppressingFire, () => BattleScreenSamples.Begin()),
+        new(PrefabUI.UITryWeapon, () => Try(310407), "wand"),
+        new(PrefabUI.UITryWeapon, () => Try(310307), "sickle"),
+        new(PrefabUI.UITryWeapon, () => Try(310207), "dagger"),
+    ];
+
+    private static Action<UIMarquee> Spin(int prizes) => table =>
+    {
+        table.Draw.RewardCount = prizes;
+        table.OnClickGoBtn();
+    };
+
+    private static Utils.UIParameter.UIMarquee Chest(MarqueeType type, Action<UIMarquee>? then = null)
+    {
+        BattleScreenSamples.Begin();
+        BattleScreenSamples.RaiseBat();
+        ClientEntry.Stage!.Tweens.Pause(0.2f).InRealTime().OnDone(() =>
+        {
+            if (Utils.UI.FindUI(PrefabUI.UIMarquee) is UIMarquee table)
+                then?.Invoke(table);
+        });
+        return new() { Type = type };
+    }
+
+    private static object? Try(int equipment)
+    {
+        BattleScreenSamples.Begin();
+        Battle.Instance.TryWeaponID = equipment;
+        return null;
+    }
+}

@@ -1,0 +1,156 @@
+using Gloamfield.Client.Battle;
+using Gloamfield.Client.Battle.Drops;
+using Gloamfield.Client.Battle.Turntable;
+using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Screens.Battle.Turntable;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Tests.Battle.View;
+
+using Battle = Gloamfield.Client.Battle.Battle;
+
+/// <summary>Each kind of chest, from the ground to what it gives.</summary>
+public sealed class ChestJourneys
+{
+    private const int WeaponChest = 216001;
+    private const int GoldChest = 217001;
+    private const int DiamondChest = 224001;
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(4, false)]
+    [InlineData(5, false)]
+    [InlineData(3, true)]
+    [InlineData(5, true)]
+    public void The_lights_stop_on_the_weapons_that_the_hero_then_has(int prizes, bool skips)
+    {
+        using var game = new TestGame(passed: 2);
+        var battle = game.StartBattle();
+        battle.ChooseWeapon(Utils.Table.Load<DRWeapon>(8)!);
+        var table = PickUp(game, WeaponChest);
+        var (levels, gold, time) = (Levels(), battle.Gold, game.Stage.Clock.GameTime);
+        table.Draw.RewardCount = prizes;
+
+        game.Click(table.GoBtn);
+        if (skips)
+            game.Click(table.OnClickBgBtn);
+        game.WaitUntil(() => table.InforObj.Object.Active, atMost: skips ? 2 : 11);
+
+        var marked = Enumerable.Range(0, TurntableDraw.Slots).Where(slot => table.Root.ItemList[slot].HighLight.Active);
+        Assert.Equal(table.Draw.indexList.Order(), marked);
+        Assert.Equal(time, game.Stage.Clock.GameTime);
+        game.Click(table.InforObj.CollectBtn);
+        Assert.Equal(levels + prizes, Levels());
+        Assert.InRange(battle.Gold - gold, 30, 80);
+        Assert.Equal(1, game.Stage.Clock.Scale);
+    }
+
+    [Fact]
+    public void A_film_adds_prizes_and_counts_towards_better_odds()
+    {
+        using var game = new TestGame();
+        game.StartBattle().ChooseWeapon(Utils.Table.Load<DRWeapon>(8)!);
+        var table = PickUp(game, WeaponChest);
+        for (; !table.OnClickADBtn.Object.Active; table = PickUp(game, WeaponChest))
+            table.CloseSelf(); // a jackpot leaves nothing to add
+        var promised = Levels() + table.Draw.RewardCount + ((WeaponDraw)table.Draw).adAddCount;
+
+        game.Click(table.OnClickADBtn);
+        game.WaitUntil(() => table.InforObj.Object.Active);
+
+        Assert.Equal(promised, Levels());
+        Assert.Equal((1, 1), (game.Global.storageData.turntableADCount, game.Global.storageData.turnTableAccAdCount));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void Gold_goes_to_the_battle_once_or_for_a_film_three_times(int times)
+    {
+        using var game = new TestGame();
+        var battle = game.StartBattle();
+        var table = PickUp(game, GoldChest);
+        var before = battle.Gold;
+
+        var won = SpinAndTake(game, table, times);
+
+        Assert.Equal(before + times * won, battle.Gold);
+        Assert.Equal(times / 3, game.Global.storageData.levelBoxTripleCount);
+    }
+
+    [Fact]
+    public void Diamonds_wait_at_the_start_of_the_first_battles_of_a_day_and_go_to_the_wallet()
+    {
+        using var game = new TestGame();
+        for (var battles = 0; battles < game.Global.DiamondBoxLimit; battles++)
+        {
+            var battle = game.StartBattle();
+            var (before, times) = (game.Global.Diamond, battles == 0 ? 3 : 1);
+            battle.controlHero!.SetPosition(Assert.Single(ChestsOnField(game), static chest => chest.table.Id == DiamondChest).TF.Position);
+
+            var won = SpinAndTake(game, WaitForTurntable(game), times);
+
+            Assert.Equal(before + times * won, game.Global.Diamond);
+            game.Click(game.EndBattle(isVictory: false).OkBtn);
+            game.ReturnHome();
+        }
+
+        game.StartBattle();
+        Assert.Empty(ChestsOnField(game));
+    }
+
+    [Fact]
+    public void Chests_wait_for_the_choice_and_for_each_other()
+    {
+        using var game = new TestGame();
+        var battle = game.StartBattle();
+        battle.AddWeaponChoices(1);
+        game.WaitUntil(() => Utils.UI.fightUIState == Utils.UI.FightUIState.SelectWeapon);
+        battle.PickTurnTableBox(MarqueeType.Gold, BattleDropType.Elite);
+        battle.PickTurnTableBox(MarqueeType.Skill, BattleDropType.Elite);
+
+        game.Click(game.WaitFor<UIBattle>().LvUpPage.selectList[0].Button);
+        SpinAndTake(game, game.WaitFor<UIMarquee>(), times: 1);
+
+        Assert.IsType<WeaponDraw>(game.WaitFor<UIMarquee>().Draw);
+    }
+
+    private static UIMarquee PickUp(TestGame game, int chest)
+    {
+        Battle.Instance.DropItem(chest, Battle.Instance.controlHero!.WPosition, BattleDropType.Elite);
+        return WaitForTurntable(game);
+    }
+
+    /// <summary>Gems on the way may bring a choice first.</summary>
+    private static UIMarquee WaitForTurntable(TestGame game)
+    {
+        game.WaitUntil(() => game.Stage.Clock.Scale == 0);
+        if (game.Top is not UIBattle hud)
+            return game.WaitFor<UIMarquee>();
+        game.Click(hud.LvUpPage.selectList[0].Button);
+        return WaitForTurntable(game);
+    }
+
+    /// <returns>What the marked slots show.</returns>
+    private static int SpinAndTake(TestGame game, UIMarquee table, int times)
+    {
+        game.Click(table.GoBtn);
+        game.WaitUntil(() => table.InforObj.Object.Active);
+        var won = table.Root.ItemList.Where(static slot => slot.HighLight.Active).Sum(static slot => int.Parse(slot.Count.Text));
+        game.Click(times == 1 ? table.InforObj.CollectBtn : table.InforObj.TripleBtn);
+        game.WaitUntil(() => table.IsClosed);
+        Assert.True(won > 0);
+        return won;
+    }
+
+    private static List<TreasureChest> ChestsOnField(TestGame game)
+    {
+        var chests = new List<TreasureChest>();
+        game.Stage.FindAll(chests);
+        return chests;
+    }
+
+    private static int Levels() => Battle.Instance.controlHero!.weaponControl.LevelsInAll();
+}
