@@ -12,7 +12,8 @@ internal static class Crew
     {
         var seeds = new ConcurrentQueue<int>(Enumerable.Range(1, order.Seeds));
         var outcomes = new ConcurrentBag<Outcome>();
-        var workers = Enumerable.Range(0, Math.Min(order.Workers, order.Seeds)).Select(_ => Task.Factory.StartNew(Lead, TaskCreationOptions.LongRunning));
+        var workers = Enumerable.Range(0, Math.Min(order.Workers, order.Seeds))
+            .Select(_ => Task.Factory.StartNew(Lead, TaskCreationOptions.LongRunning));
         Task.WaitAll([.. workers]);
         return [.. outcomes.OrderBy(static outcome => outcome.Seed)];
 
@@ -22,7 +23,8 @@ internal static class Crew
             while (seeds.TryDequeue(out var seed))
             {
                 worker.StandardInput.WriteLine(seed);
-                var answer = worker.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"A worker broke off in level {level}, seed {seed}");
+                var answer = worker.StandardOutput.ReadLine()
+                    ?? throw new InvalidOperationException($"A worker broke off in level {level}, seed {seed}");
                 outcomes.Add(JsonSerializer.Deserialize<Outcome>(answer)!);
             }
 

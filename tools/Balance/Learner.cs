@@ -20,7 +20,7 @@ internal sealed class Learner(Battle battle)
             if (Offers.Draw())
                 battle.ChooseWeapon(Choose());
             else
-                battle.PickBottleHp(20);
+                battle.PickBottleHp(WeaponOffers.FoodPercent);
         }
     }
 

@@ -37,7 +37,8 @@ internal static class Match
             .ToDictionary(static weapon => weapon.TableData.Name, static weapon => (double)weapon.TotalDamage);
         var evolved = hero.weaponControl.equWeapons.Count(static weapon => weapon.GroupType == WeaponGroupType.Super);
         return new Outcome(
-            seed, battle.IsVictory, time, sawBoss, hero.Level, evolved, battle.KillAmount, damage, alive, Stopwatch.GetElapsedTime(start).TotalSeconds);
+            seed, battle.IsVictory, time, sawBoss, hero.Level, evolved, battle.KillAmount, damage, alive,
+            Stopwatch.GetElapsedTime(start).TotalSeconds);
     }
 
     /// <summary>Health and attack are the first two rows.</summary>

@@ -9,4 +9,5 @@ namespace Gloamfield.Balance;
 /// <param name="Alive">Monsters on the field, every half minute.</param>
 /// <param name="RealSeconds">How long it took to play.</param>
 internal sealed record Outcome(
-    int Seed, bool Won, float Seconds, bool Boss, int Level, int Evolved, int Kills, Dictionary<string, double> Damage, List<int> Alive, double RealSeconds);
+    int Seed, bool Won, float Seconds, bool Boss, int Level, int Evolved, int Kills,
+    Dictionary<string, double> Damage, List<int> Alive, double RealSeconds);

@@ -36,7 +36,8 @@ internal static class Report
 
         double Share(IEnumerable<KeyValuePair<string, double>> weapon) => weapon.Sum(static pair => pair.Value) / total;
 
-        void Say(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"level{level}.{name}: {value:0.##}"));
+        void Say(string name, double value) =>
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"level{level}.{name}: {value:0.##}"));
 
         void SayMiddle(string name, List<Outcome> outcomes, Func<Outcome, double> figure)
         {

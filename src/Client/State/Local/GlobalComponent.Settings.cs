@@ -5,6 +5,8 @@ namespace Gloamfield.Client.State;
 // What the player has chosen.
 public sealed partial class GlobalComponent
 {
+    private bool? _vibrate; // asked at every hit, and looking it up leaves garbage
+
     public Const.GraphicsQuality graphicsQuality { get; set; } = Const.GraphicsQuality.High;
 
     /// <summary>Numbers rise from what is hit.</summary>
@@ -12,8 +14,12 @@ public sealed partial class GlobalComponent
 
     public bool Vibrate
     {
-        get => Utils.Setting.GetBool(Const.LocalSettingKey.Vibrate, otherwise: true);
-        set => Utils.Setting.SetBool(Const.LocalSettingKey.Vibrate, value);
+        get => _vibrate ??= Utils.Setting.GetBool(Const.LocalSettingKey.Vibrate, otherwise: true);
+        set
+        {
+            _vibrate = value;
+            Utils.Setting.SetBool(Const.LocalSettingKey.Vibrate, value);
+        }
     }
 
     /// <summary>The hero's weapons are shown half transparent.</summary>

@@ -26,11 +26,12 @@ internal sealed class BattleScreenSamples : IScreenSamples
         new(PrefabUI.UIBattle, () => Begin(static () => Hud.resurrectionPage.Show()), "revive"),
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnAlertsEvent!(TableDefine.EventAlerts.Boss)), "boss"),
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnAlertsEvent!(TableDefine.EventAlerts.LargeWaves)), "horde"),
-        new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnWeaponLevUpEvent!(Utils.Table.Load<DRWeapon>(8)!, 2, true)), "toast"),
+        new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnWeaponLevUpEvent!(Weapon(8), 2, true)), "toast"),
         new(PrefabUI.UIDamageMeters, () => Begin(static () => { })),
         new(PrefabUI.UIBuffInfo, () => new Utils.UIParameter.UIBuffInfo { buffList = [.. Utils.Table.LoadAll<DRLeveBuff>().Take(5)] }),
-        new(PrefabUI.UICheckWeaponInfo, () => new Utils.UIParameter.UICheckWeaponInfo { weaponlist = [Utils.Table.Load<DRWeapon>(8)!, Utils.Table.Load<DRWeapon>(207)!] }),
-        new(PrefabUI.UICheckWeaponInfo, () => new Utils.UIParameter.UICheckWeaponInfo { weaponlist = [Utils.Table.Load<DRWeapon>(8)!], isFuncPet = true }, "helper"),
+        new(PrefabUI.UICheckWeaponInfo, () => new Utils.UIParameter.UICheckWeaponInfo { weaponlist = [Weapon(8), Weapon(207)] }),
+        new(PrefabUI.UICheckWeaponInfo, () => new Utils.UIParameter.UICheckWeaponInfo { weaponlist = [Weapon(8)], isFuncPet = true },
+            "helper"),
         new(PrefabUI.UILevelVictory, () => End(isWon: true)),
         new(PrefabUI.UILevelFail, () => End(isWon: false)),
     ];
@@ -53,7 +54,8 @@ internal sealed class BattleScreenSamples : IScreenSamples
                 battle.controlHero!.weaponControl.UpdateWeapon(row, countLimit: false);
         }
 
-        battle.controlHero!.weaponControl.equWeapons.ForEach(static weapon => weapon.GM_Disable = weapon.GroupType != WeaponGroupType.Passive);
+        battle.controlHero!.weaponControl.equWeapons.ForEach(
+            static weapon => weapon.GM_Disable = weapon.GroupType != WeaponGroupType.Passive);
         battle.AddGold(1284);
         if (then != null)
             ClientEntry.Scheduler!.SchedulerTrigger(Soon, battle, _ => then());
@@ -63,10 +65,12 @@ internal sealed class BattleScreenSamples : IScreenSamples
     /// <summary>The bat is ready to evolve.</summary>
     public static void RaiseBat() => Battle.Instance.controlHero!.weaponControl.equWeapons[0].SetLevel(Const.MaxWeaponLevel - 1);
 
+    private static DRWeapon Weapon(int id) => Utils.Table.Load<DRWeapon>(id)!;
+
     private static void Evolve()
     {
         RaiseBat();
-        Battle.Instance.ChooseWeapon(Utils.Table.Load<DRWeapon>(200)!);
+        Battle.Instance.ChooseWeapon(Weapon(200));
     }
 
     private static void Choose(params int[] weapons)
@@ -74,7 +78,7 @@ internal sealed class BattleScreenSamples : IScreenSamples
         RaiseBat();
         Hud.LvUpPage.OpenPage(heroLevel: 13);
         foreach (var (card, id) in Hud.LvUpPage.selectList.Zip(weapons))
-            card.SetData(Battle.Instance.WeaponOffers.ShownAs(Utils.Table.Load<DRWeapon>(id)!), Hud.LvUpPage.normalWeapons, static _ => { });
+            card.SetData(Battle.Instance.WeaponOffers.ShownAs(Weapon(id)), Hud.LvUpPage.normalWeapons, static _ => { });
     }
 
     private static void PauseLate()

@@ -46,6 +46,17 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_shake_switch_lasts()
+    {
+        Strike(Key.Escape);
+        _test.Run(seconds: 0.5f);
+
+        Click(_hud.pausePage.VibrateToggle);
+
+        Assert.False(Utils.Setting.GetBool(Const.LocalSettingKey.Vibrate, otherwise: true));
+    }
+
+    [Fact]
     public void The_fight_stands_still_while_a_panel_is_open()
     {
         Strike(Key.Escape);
@@ -75,7 +86,8 @@ public sealed class HudTests : IDisposable
         _test.Run(seconds: 1);
         Assert.Equal(0, _test.Stage.Clock.Scale);
 
-        Strike(Key.Escape);
+        Click(((UIBuffInfo)FindUI(Const.Path.PrefabUI.UIBuffInfo)!).CloseBtn);
+        _test.Run(seconds: 0.5f);
 
         Assert.Equal((FightUIState.Normal, 1f), (fightUIState, _test.Stage.Clock.Scale));
     }

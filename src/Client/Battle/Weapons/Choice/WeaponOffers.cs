@@ -10,6 +10,11 @@ namespace Gloamfield.Client.Battle.Weapons.Choice;
 /// </summary>
 public sealed class WeaponOffers(Battle battle)
 {
+    // What is offered when there is nothing left to learn
+
+    public const int FoodPercent = 30;
+    public const int GoldPieces = 100;
+
     private const int OnceGetCount = 3;
     private const int PassiveWeight = 1; // the place of its weight in the table
 

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Battle.Weapons.Choice;
 using Gloamfield.Client.Ui;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
@@ -20,7 +21,7 @@ public sealed class NormalSelectItem : Component
     public NormalItem itemType { get; set; }
 
     /// <summary>Percent of the hero's health, or pieces of gold.</summary>
-    public int value { get; set; }
+    public int value => itemType == NormalItem.Food ? WeaponOffers.FoodPercent : WeaponOffers.GoldPieces;
 
     public void SetData(Action chosen)
     {

@@ -11,7 +11,7 @@ namespace Gloamfield.Client.Screens.Battle.Hud;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 
-/// <summary>An arrow at the edge of the screen, where the way from the hero to something leaves it. It is hidden while that thing is in view.</summary>
+/// <summary>An arrow where the way from the hero to something leaves the screen. It is hidden while that thing is in view.</summary>
 public sealed class ArrowItem : GameComponent
 {
     private const float Glide = 0.5f; // of the way that is left, in each step
@@ -83,7 +83,8 @@ public sealed class ArrowItem : GameComponent
         {
             if (other == this)
                 return false;
-            if (other.Object.Active && other.Root.Active && other.Icon.Picture == Icon.Picture && Vector2.Distance(other.TF.Position, place) < Width)
+            var isSeen = other.Object.Active && other.Root.Active;
+            if (isSeen && other.Icon.Picture == Icon.Picture && Vector2.Distance(other.TF.Position, place) < Width)
                 return true;
         }
 

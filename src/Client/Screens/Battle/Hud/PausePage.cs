@@ -72,7 +72,8 @@ public sealed class PausePage : Component
         Fill(passives, hero.weaponControl.PassiveWeapons);
         var petWeapon = Battle.Instance.pet?.weaponControl.GetVaildNormalWeapons().FirstOrDefault();
         PetWeapon.Object.Active = petWeapon != null;
-        PetWeapon.SetPetData(Battle.Instance.pet is { TryPet: false } ? ClientEntry.Global.GetPetBattle() : null, petWeapon?.TableData, petWeapon?.Level ?? 0);
+        var ownPet = Battle.Instance.pet is { TryPet: false } ? ClientEntry.Global.GetPetBattle() : null;
+        PetWeapon.SetPetData(ownPet, petWeapon?.TableData, petWeapon?.Level ?? 0);
     }
 
     private static void Fill<T>(List<WeaponViewItem> cells, List<T> owned) where T : BaseWeapon

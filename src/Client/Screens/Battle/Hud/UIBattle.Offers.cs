@@ -71,7 +71,8 @@ public sealed partial class UIBattle
     /// <summary>Not what the hero carries already: he would give up his main weapon for nothing.</summary>
     private void OpenTryWeapon(DREquipment offered)
     {
-        if (Utils.Table.Load<DRWeapon>(offered.WeaponID) is not { } weapon || _battle!.controlHero!.weaponControl.GetWeaponeHasEvolution(weapon))
+        if (Utils.Table.Load<DRWeapon>(offered.WeaponID) is not { } weapon
+            || _battle!.controlHero!.weaponControl.GetWeaponeHasEvolution(weapon))
             return;
         _battle.TryWeaponID = offered.Id;
         OpenUI(Const.Path.PrefabUI.UITryWeapon);

@@ -14,11 +14,17 @@ public sealed class UIDamageMeters : UIDisplay
 
     protected internal override void OnRefreshView()
     {
-        List<BaseWeapon> weapons = Battle.IsValid()
-            ? [.. Battle.Instance.controlHero?.weaponControl.GetVaildNormalWeapons() ?? [], .. Battle.Instance.pet?.weaponControl.GetVaildNormalWeapons() ?? []]
-            : [];
+        var battle = Battle.IsValid() ? Battle.Instance : null;
+        List<BaseWeapon> weapons =
+        [
+            .. battle?.controlHero?.weaponControl.GetVaildNormalWeapons() ?? [],
+            .. battle?.pet?.weaponControl.GetVaildNormalWeapons() ?? [],
+        ];
         var total = weapons.Sum(static weapon => (float)weapon.TotalDamage);
         for (var i = 0; i < items.Count; i++)
-            items[i].SetData(i < weapons.Count ? weapons[i].TableData : null, i < weapons.Count && total > 0 ? weapons[i].TotalDamage / total : 0);
+        {
+            var weapon = weapons.ElementAtOrDefault(i);
+            items[i].SetData(weapon?.TableData, weapon != null && total > 0 ? weapon.TotalDamage / total : 0);
+        }
     }
 }

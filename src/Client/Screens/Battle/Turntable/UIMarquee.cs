@@ -172,7 +172,8 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
     private void CountGold(int gold)
     {
         goldObj.Active = true;
-        _goldCount = Stage.Tweens.Value(GoldAnimText, 0, gold, AnimTime, static (label, counted) => label.SetNumber((int)counted, '+')).InRealTime();
+        _goldCount = Stage.Tweens.Value(GoldAnimText, 0, gold, AnimTime, static (label, counted) => label.SetNumber((int)counted, '+'))
+            .InRealTime();
     }
 
     private void InterruptAnim()

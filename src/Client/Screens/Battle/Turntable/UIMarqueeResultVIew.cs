@@ -14,7 +14,7 @@ namespace Gloamfield.Client.Screens.Battle.Turntable;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 
-/// <summary>The chest is open: its prizes, card by card. Weapons are the hero's at once; gold and diamonds when they are collected.</summary>
+/// <summary>The chest is open. Weapons are the hero's at once; gold and diamonds when they are collected.</summary>
 public sealed class UIMarqueeResultVIew : Component
 {
     private const int Triple = 3;
