@@ -75,6 +75,31 @@ public sealed class StartUpTests
     }
 
     [Theory]
+    [InlineData("UIMenu")]
+    [InlineData("UIMain")]
+    [InlineData("UIBattle")]
+    public void A_scene_whose_screen_does_not_open_says_so_and_can_be_tried_again(string screen)
+    {
+        using var content = new PatchedContent($"Index/CodeReferencePrefab/UI/View/{screen}/{screen}.xml");
+        using var client = new TestClient(content.Folder);
+        ClientEntry.Procedure.ChangeState<ProcedureLoadTableLanguage>();
+        client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
+        ClientEntry.Global.beginPlot = true;
+        if (screen == "UIMain")
+            ClientEntry.Global.EnterGame();
+        else if (screen == "UIBattle")
+            Utils.Game.EnterLevel(Utils.Table.Load<DRLevel>(1)!);
+        client.RunUntil(() => ProcedureLoadingView.Instance.HasFailed);
+        client.Stage.Run(seconds: 1);
+        Assert.True(ProcedureLoadingView.Instance.IsVisible());
+        Assert.Contains(screen, ProcedureLoadingView.Instance.errorText.Text);
+
+        content.BringBack();
+        ProcedureLoadingView.Instance.retryBtn.Click();
+        client.RunUntil(() => Utils.UI.IsOpen($"{Const.Path.UIRoot}{screen}/{screen}"));
+    }
+
+    [Theory]
     [InlineData("Index/TableReference/Entity/Hero/Pip.xml")]
     [InlineData("Skeletons/Pip.xml")]
     public void A_battle_whose_hero_does_not_load_says_so_and_can_be_tried_again(string file)

@@ -76,6 +76,30 @@ public sealed class CeremonyTests
         AssertNothingComes(game);
     }
 
+    [Fact]
+    public void Offers_come_after_progress_only_on_the_battle_page_and_a_second_apart()
+    {
+        using var game = new TestGame(passed: 1);
+        var main = UIMain.Current!;
+        game.Click(main.FindButton("ShopBtn")!);
+        var (first, over, second) = (new Offer(), new Offer { IsOver = true }, new Offer());
+        Array.ForEach([first, over, second], main.PushOpenUI);
+        game.Run(3);
+        Assert.Null(first.OpenedAt);
+
+        game.Global.battleData.NewLevelID = 2;
+        main.PushOpenUI(UIMain.PopUI.NewChapter);
+        UIMain.Jump(UIMain.PageType.Battle);
+        game.Run(3);
+        Assert.IsType<UINewChapter>(game.Top);
+        Assert.Null(first.OpenedAt);
+
+        game.Back();
+        game.Run(3);
+        Assert.InRange(second.OpenedAt!.Value - first.OpenedAt!.Value, 1, 1.1);
+        Assert.Null(over.OpenedAt);
+    }
+
     private static int ExpOf(int level) => Utils.Table.Load<DRPlayerLevel>(level)!.Exp;
 
     private static void AssertNothingComes(TestGame game)
@@ -85,5 +109,18 @@ public sealed class CeremonyTests
             game.Step();
             Assert.False(game.Top is UINewChapter or UIPlayerLevelUp or UINewFuncUnlock, $"{game.Top}");
         }
+    }
+
+    private sealed class Offer : PopUpRule
+    {
+        public bool IsOver { get; init; }
+
+        public double? OpenedAt { get; private set; }
+
+        public override UIMain.PopUI Kind => UIMain.PopUI.Bank;
+
+        public override bool IsDue => !IsOver;
+
+        public override void Open(UIMain main) => OpenedAt = main.Stage.Clock.GameTime;
     }
 }

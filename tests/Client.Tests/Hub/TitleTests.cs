@@ -17,7 +17,7 @@ public sealed class TitleTests
     [InlineData(AnnouncementType.Day, null, true)]
     [InlineData(AnnouncementType.Day, 0, false)]
     [InlineData(AnnouncementType.Day, 48, true)] // the same day of another month
-    public void An_announcement_shows_itself_by_its_type_and_is_read_before_the_game_goes_on(AnnouncementType type, int? monthsAgo, bool shows)
+    public void An_announcement_shows_itself_by_its_type_and_is_read_first(AnnouncementType type, int? monthsAgo, bool shows)
     {
         using var game = TestGame.NewPlayer();
         Publish("announcement.json", $$$"""{"a": {"Version": [0, 99], "Type": {{{(int)type}}}, "CN": "", "EN": "Hello"}}""");
@@ -76,5 +76,6 @@ public sealed class TitleTests
 
     private static void Publish(string name, string text) => File.WriteAllText(Path.Combine(ClientEntry.DataFolder, name), text);
 
-    private static void WaitForEntry(TestGame game) => game.WaitUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMain, atMost: 600);
+    private static void WaitForEntry(TestGame game) =>
+        game.WaitUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMain, atMost: 600);
 }

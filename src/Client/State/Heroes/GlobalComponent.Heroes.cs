@@ -7,7 +7,7 @@ namespace Gloamfield.Client.State;
 public sealed partial class GlobalComponent
 {
     /// <summary>Another hero goes to battle.</summary>
-    public static Action? UpdateTopPrefabHead { get; set; }
+    public Action? UpdateTopPrefabHead { get; set; }
 
     /// <summary>The hero that goes to battle.</summary>
     public DRRole GetBattleRole() => Utils.Table.Load<DRRole>(1)!;

@@ -8,7 +8,7 @@ using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>Ties a button to a function of the game. While that is closed the button is hidden or grey, as the function's row says.</summary>
+/// <summary>Ties a button to a function of the game. While that is closed the button is hidden or grey, as its row says.</summary>
 public sealed class CheckFuncOpen : GameComponent
 {
     // Turn grey

@@ -108,7 +108,7 @@ public sealed class BattlePage : BaseMainPage
         var hasEnergy = StandaloneGame.Instance!.Standalone || Global._Wallet.Energe >= EnergyCost;
         ChannelLogic.SendAnalyticsEvent(
             AnalyticsEvent.Game_Level_enter, ("level_id", $"{id}"), ("level_name", level.Name),
-            ("is_first_enter", $"{id >= Global.LevelNow && Global._LevelInfo.LevelLast < 1}"), ("is_energy_enough", hasEnergy ? "true" : "false"));
+            ("is_first_enter", $"{Global.MDisFirstEnterLevel(id)}"), ("is_energy_enough", hasEnergy ? "true" : "false"));
         if (!hasEnergy)
         {
             Utils.UI.OpenUI(Const.Path.PrefabUI.UICostCommon, new Utils.UIParameter.UICostCommon());
@@ -150,7 +150,8 @@ public sealed class BattlePage : BaseMainPage
     {
         if (Global.HasFightData && Utils.Table.Load<DRLevel>(Global.fightData.LevelID) != null)
         {
-            Utils.UI.OpenMsgBox(Utils.StringKey.Tips_Title, Utils.StringKey.IsContinueFightMsg, ContinueFight, language: true, GiveUpSavedFight);
+            Utils.UI.OpenMsgBox(
+                Utils.StringKey.Tips_Title, Utils.StringKey.IsContinueFightMsg, ContinueFight, language: true, GiveUpSavedFight);
             return;
         }
 

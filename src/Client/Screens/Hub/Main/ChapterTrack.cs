@@ -29,7 +29,8 @@ public sealed class ChapterTrack : Component
 
     private static TrackBox ShowBox(UIChapterBox.ChapterData box)
     {
-        var state = box.SerIndex <= Global.ChapterSerIndex ? RewardState.Claimed : Global.IsFinish(box) ? RewardState.Due : RewardState.ToCome;
+        var state = box.SerIndex <= Global.ChapterSerIndex ? RewardState.Claimed
+            : Global.IsFinish(box) ? RewardState.Due : RewardState.ToCome;
         return (PassType)box.LevelTable.PassType switch
         {
             PassType.KillAmount => new TrackBox(box.passValue, state),
@@ -39,7 +40,8 @@ public sealed class ChapterTrack : Component
         };
     }
 
-    private static TrackBox AtSecond(int second, RewardState state) => new(second, state, Utils.TimeHelp.CountDownTimeToString(second, false));
+    private static TrackBox AtSecond(int second, RewardState state) =>
+        new(second, state, Utils.TimeHelp.CountDownTimeToString(second, false));
 
     private static long ProgressIn(DRLevel level)
     {

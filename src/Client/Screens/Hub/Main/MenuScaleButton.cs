@@ -12,6 +12,8 @@ public sealed class MenuScaleButton : GameComponent
     private const float animTime = 0.2f;
     private const float WordScale = 1.4f; // when it is chosen
 
+    private static readonly Vector2 DotWay = new(28, 26); // out of the grown picture's way
+
     public UILogicButton button = null!;
     public CheckFuncOpen gate = null!;
     public RedDotItem redDotItem = null!;
@@ -41,6 +43,7 @@ public sealed class MenuScaleButton : GameComponent
             tweens.MoveLocal(Transform, new Vector2(x, 0), animTime),
             tweens.Scale(Root, isChosen ? group.ScaleSize : 1, animTime).Ease(Ease.OutBack),
             tweens.Scale(nameLabel.Transform, isChosen ? WordScale : 1, animTime),
+            tweens.MoveLocal(redDotItem.Transform, isChosen ? DotWay : Vector2.Zero, animTime),
             tweens.Tint(nameLabel, isChosen ? group.DefaultColor : group.OtherColor, animTime),
             tweens.Scale(backImg.Transform, new Vector2(1, isChosen ? 1 : 0), animTime)).InRealTime().OwnedBy(this);
         if (atOnce)

@@ -84,7 +84,7 @@ public sealed class TopPrefab : ComponentBase
         _exp = new RollingNumber(this, ShowExp);
         UpdateHead();
         InitInfo();
-        this.Listen(() => GlobalComponent.UpdateTopPrefabHead += UpdateHead, () => GlobalComponent.UpdateTopPrefabHead -= UpdateHead);
+        this.Listen(() => Global.UpdateTopPrefabHead += UpdateHead, () => Global.UpdateTopPrefabHead -= UpdateHead);
         this.Listen(() => GlobalComponent.UserUpdate += UserUpdate, () => GlobalComponent.UserUpdate -= UserUpdate);
         this.Listen(() => GlobalComponent._WalletUpdate += WalletUpdate, () => GlobalComponent._WalletUpdate -= WalletUpdate);
         this.Listen(() => GlobalComponent._ItemListUpdate += ItemsUpdate, () => GlobalComponent._ItemListUpdate -= ItemsUpdate);

@@ -20,6 +20,9 @@ public sealed partial class UIMain
     /// <summary>Shows a level-up or a new chapter when its turn comes.</summary>
     public void PushOpenUI(PopUI ui) => waitPopUIList.Enqueue(ui);
 
+    /// <summary>Shows an offer when its turn comes, if it is due then.</summary>
+    public void PushOpenUI(PopUpRule offer) => waitPopUIListAfter.Enqueue(offer);
+
     /// <summary>Progress is shown at the next opening instead.</summary>
     public void ClearPopUI() => waitPopUIList.Clear();
 
@@ -35,7 +38,7 @@ public sealed partial class UIMain
         if (UIPlayerLevelUp.IsDue)
             PushOpenUI(PopUI.LevUp);
         foreach (var rule in Features.All<PopUpRule>().Where(static rule => rule.IsDue).OrderBy(static rule => rule.Kind))
-            waitPopUIListAfter.Enqueue(rule);
+            PushOpenUI(rule);
         initPopUI = true;
     }
 

@@ -172,12 +172,13 @@ public sealed partial class UIMain : UIDisplay, IMainScreen
         ReturnPage = BattleReturnPage.Normal;
     }
 
-    private void SkipSoon(PageType page, int section, string? screen = null) => ClientEntry.Scheduler!.SchedulerTrigger(ReturnDelay, this, _ =>
-    {
-        Skip((int)page, section);
-        if (screen != null)
-            Enter(screen);
-    });
+    private void SkipSoon(PageType page, int section, string? screen = null) =>
+        ClientEntry.Scheduler!.SchedulerTrigger(ReturnDelay, this, _ =>
+        {
+            Skip((int)page, section);
+            if (screen != null)
+                Enter(screen);
+        });
 
     private void OnClickPage(int index)
     {
@@ -217,7 +218,11 @@ public sealed partial class UIMain : UIDisplay, IMainScreen
         ChannelLogic.GoogleEvent("logout_placement", ("default", plate));
         ChannelLogic.SendAnalyticsPageEvent(page);
         if (curPage == PageType.Shop)
-            ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.GamePpropsPurchases_show, ("GamePpropsPageID", page.ID), ("GamePpropsPageName", page.Name));
+        {
+            ChannelLogic.SendAnalyticsEvent(
+                AnalyticsEvent.GamePpropsPurchases_show, ("GamePpropsPageID", page.ID), ("GamePpropsPageName", page.Name));
+        }
+
         if (curPage == PageType.Battle)
             _entries.ForEach(static entry => entry.Refresh());
         btnGroup.Refresh();
