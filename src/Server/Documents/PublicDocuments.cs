@@ -12,6 +12,19 @@ public sealed class PublicDocuments(string? folder)
     public static readonly string[] Names =
         ["serverState.json", "serverStateIos.json", "announcement.json", "announcementIos.json"];
 
+    /// <summary>Announced until whoever runs the server has something to say. It waits for a click.</summary>
+    private static readonly string Welcome = JsonSerializer.Serialize(new
+    {
+        Welcome = new
+        {
+            EN = "Welcome to Gloamfield!\n\nThe harvest woke up at dusk, and it is in a bad mood. "
+                + "Keep moving, pick up what glitters, and come home stronger after every battle.",
+            CN = "欢迎来到 Gloamfield！\n\n庄稼在黄昏醒来了，而且心情很差。不要停下，捡起发光的东西，每次战斗后都变得更强。",
+            Version = (int[])[0, int.MaxValue],
+            Type = 1,
+        },
+    });
+
     public async Task SendAsync(string name, HttpContext context)
     {
         context.Response.ContentType = "application/json";
@@ -22,7 +35,7 @@ public sealed class PublicDocuments(string? folder)
         else
             await context.Response.WriteAsync(name.StartsWith("serverState", StringComparison.Ordinal)
                 ? OwnState(context.Request.Host)
-                : "{}", context.RequestAborted).ConfigureAwait(false);
+                : Welcome, context.RequestAborted).ConfigureAwait(false);
     }
 
     /// <summary>Sends players to this server, under the address that they have just reached it by.</summary>

@@ -100,6 +100,14 @@ public sealed class CeremonyTests
         Assert.Null(over.OpenedAt);
     }
 
+    [Fact]
+    public void A_features_own_pop_up_is_found_and_shown()
+    {
+        using var game = new TestGame(passed: 0, "--Invitation");
+        game.Restart();
+        game.WaitFor<Screens.Events.UIActivityReward>();
+    }
+
     private static int ExpOf(int level) => Utils.Table.Load<DRPlayerLevel>(level)!.Exp;
 
     private static void AssertNothingComes(TestGame game)

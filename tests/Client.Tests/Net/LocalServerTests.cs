@@ -21,7 +21,7 @@ public class LocalServerTests
         var server = ClientEntry.Global.GetServerStateData(state)!;
         Assert.Equal((GameConstants.ServerHost, GameConstants.ServerPort, 0), (server.Ip, server.Port, server.MaintainEndTime));
         ClientEntry.Global.GetAnnouncementJsonData(announcement);
-        Assert.Null(ClientEntry.Global.CurAnnouncement);
+        Assert.StartsWith("Welcome", ClientEntry.Global.CurAnnouncement!.EN);
     }
 
     [Theory]
