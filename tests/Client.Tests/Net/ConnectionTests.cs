@@ -37,9 +37,10 @@ public class ConnectionTests
 
         Utils.Game.VisitorLogin();
         Assert.True(game.IsLocked);
+        game.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureLoadScene);
+        Assert.False(game.IsLocked);
         game.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMain);
 
-        Assert.False(game.IsLocked);
         Assert.NotNull(ClientEntry.Global.User);
         Assert.NotEqual(0, Utils.TimeHelp.CurTime);
     }
