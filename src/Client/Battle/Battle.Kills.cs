@@ -4,7 +4,6 @@ using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using static Gloamfield.Shared.Tables.TableDefine;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
@@ -66,21 +65,12 @@ public sealed partial class Battle
         if (light)
             bombLight?.Bomb();
 
-        var targets = new List<SceneObject>(); // an own one: a boss that dies here sets off the next wave
-        Stage.FindAllByTag(Const.EnemyWeapon, targets);
-        foreach (var shot in targets)
-            shot.Get<DamageCollision>()?.Destoryexternal();
+        ForAll(Const.EnemyWeapon, this, static (DamageCollision shot, Battle _) => shot.Destoryexternal());
 
         BombAll(kill ? DeadlyDamage : (int)(Const.GetTableFloatConst(ConstType.Bomb) * controlHero.Atk));
     }
 
-    private void BombAll(int damage)
-    {
-        var targets = new List<SceneObject>();
-        Stage.FindAllByTag(Const.EnemyTag, targets);
-        foreach (var target in targets)
-            target.Get<Enemy>()?.BombActor(damage);
-    }
+    private void BombAll(int damage) => ForAll(Const.EnemyTag, damage, static (Enemy enemy, int damage) => enemy.BombActor(damage));
 
     private void EndBossFight(List<int> drops, Vector2 position)
     {

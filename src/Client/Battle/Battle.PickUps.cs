@@ -1,8 +1,8 @@
+using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Battle.Drops;
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Battle;
@@ -42,10 +42,7 @@ public sealed partial class Battle
     {
         if (!CheckHeroVaild)
             return;
-        var drops = new List<SceneObject>();
-        Stage.FindAllByTag(Const.ItemTag, drops);
-        foreach (var drop in drops)
-            drop.Get<DropBase>()?.Pick(controlHero.Transform);
+        ForAll(Const.ItemTag, controlHero, static (DropBase drop, Hero hero) => drop.Pick(hero.Transform));
     }
 
     public void PickBottleHp(int percent)

@@ -16,6 +16,7 @@ public sealed partial class Battle
 
     private readonly Collider[] _results = new Collider[512];
     private readonly List<int> _createBossIds = []; // on their way to the field
+    private readonly List<SceneObject> _tagged = [];
     private Vector2 _viewSize;
 
     /// <summary>Living bosses.</summary>
@@ -119,6 +120,20 @@ public sealed partial class Battle
             return true;
         var chance = alive > 300 ? least : MathF.Ceiling(float.Lerp(100, least, MathF.Min((alive - crowd) / 150f, 1)));
         return Utils.Probability((int)chance, 100);
+    }
+
+    /// <summary>Does something to all that have a tag now. It may lead to another such call: a bomb kills a boss, whose end is a bomb.</summary>
+    private void ForAll<T, TWith>(string tag, TWith with, Action<T, TWith> act) where T : class
+    {
+        var first = _tagged.Count;
+        Stage.FindAllByTag(tag, _tagged);
+        for (var i = first; i < _tagged.Count; i++)
+        {
+            if (_tagged[i].Get<T>() is { } found)
+                act(found, with);
+        }
+
+        _tagged.RemoveRange(first, _tagged.Count - first);
     }
 
     private static bool HasRoomForText(int shown) =>

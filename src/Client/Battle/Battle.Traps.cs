@@ -37,7 +37,9 @@ public sealed partial class Battle
     {
         var hero = controlHero!.WPosition;
         _cacheMovePoints.Clear();
-        foreach (var point in _curFence?.MovePoints ?? [])
+        if (_curFence == null)
+            return hero;
+        foreach (var point in _curFence.MovePoints)
         {
             if (Vector2.Distance(point.Position, hero) <= range)
                 _cacheMovePoints.Add(point.Position);

@@ -22,6 +22,11 @@ public sealed class CrowdTests
     }
 
     [Fact]
+    [Trait("Category", "Slow")]
+    public void Deaths_drops_evolved_weapons_and_a_pet_leave_no_garbage() =>
+        Assert.InRange(Bench.FullBattleBench.Measure().Bytes, 0, 8); // a pool may grow once; 32 bytes for each death would be 32 a step
+
+    [Fact]
     public void A_warm_battle_leaves_no_garbage()
     {
         using var test = Crowd(300);

@@ -64,7 +64,8 @@ public sealed partial class Enemy : ActorBase
     {
         (tableData, wavesTable, GetActorType) = (row, wave, type);
         DeadDrops.Clear();
-        DeadDrops.AddRange(extraDrops ?? []);
+        if (extraDrops != null)
+            DeadDrops.AddRange(extraDrops);
         DeadDrops.AddRange(row.Drop);
 
         var level = Battle.Instance.Level;

@@ -42,11 +42,15 @@ public abstract class DropBase : GameComponent
 
     protected Collider? ccollider { get; private set; }
 
+    /// <summary>It does nothing until it is picked up, and so needs no steps: there may be thousands.</summary>
+    protected virtual bool LiesStill => false;
+
     /// <summary>Lies on the ground from now on.</summary>
     public void SetData(DRItem row, BattleDropType type, int param)
     {
         (table, dropType, Param) = (row, type, param);
         GoHero = isPick = false;
+        Enabled = !LiesStill;
         if (ccollider != null)
             ccollider.Enabled = true;
         if (row.AutomaticGet)
@@ -129,7 +133,7 @@ public abstract class DropBase : GameComponent
 
     private void BeginPick()
     {
-        isPick = true;
+        isPick = Enabled = true;
         if (ccollider != null)
             ccollider.Enabled = false;
     }

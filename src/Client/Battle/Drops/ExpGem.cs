@@ -13,6 +13,8 @@ public sealed class ExpGem : DropBase
 
     public int Exp { get; private set; }
 
+    protected override bool LiesStill => true;
+
     protected override void Init()
     {
         if (table.ImgIndex >= IconList.Count)
