@@ -55,10 +55,13 @@ public static class WeaponBench
 
     private static bool IsOfPet(DRWeapon row) => (WeaponGroupType)row.Type is WeaponGroupType.PetNormal or WeaponGroupType.PetSuper;
 
+    private static bool IsOffered(DRWeapon row) => (WeaponGroupType)row.Type == WeaponGroupType.Normal && row.AppearConditions > 0;
+
     private static double StrengthOf(Result result, List<Result> all)
     {
         // An evolved weapon takes the place of one at its top level: it is compared with those.
-        var usual = all.FindAll(other => other is { IsSuper: false, IsPets: false } && other.Level == (result.IsSuper ? Levels - 1 : result.Level));
+        var level = result.IsSuper ? Levels - 1 : result.Level;
+        var usual = all.FindAll(other => other is { IsSuper: false, IsPets: false } && other.Level == level);
         return (result.One / usual.Average(static other => other.One)
             + result.Crowd / usual.Average(static other => other.Crowd)
             + result.Line / usual.Average(static other => other.Line)) / 3;
@@ -68,7 +71,7 @@ public static class WeaponBench
     {
         using var game = new HeadlessGame(new Log(), seed: 1);
         var common = Utils.Table.LoadAll<DRWeapon>()
-            .Where(static row => IsOfPet(row) ? row.CompositeResults.Count > 0 : (WeaponGroupType)row.Type == WeaponGroupType.Normal && row.AppearConditions > 0)
+            .Where(static row => IsOfPet(row) ? row.CompositeResults.Count > 0 : IsOffered(row))
             .ToList();
         return [.. common.Select(static row => row.Id), .. common.SelectMany(static row => row.CompositeResults).Distinct()];
     }
@@ -139,7 +142,8 @@ public static class WeaponBench
         {
             var row = Utils.Table.Load<DREnemy>(MonsterId)!;
             var monster = BattleEntityPool.Get<Enemy>(row.Model, BattleEntityPool.EntityType.Enemy)!;
-            monster.SetPosition(hero.WPosition + (scene == Scene.Crowd ? Utils.GetCircularPosition(i * 2.4f, 0.7f + i * 0.05f) : new Vector2(1 + i * 0.6f, 0)));
+            var place = scene == Scene.Crowd ? Utils.GetCircularPosition(i * 2.4f, 0.7f + i * 0.05f) : new Vector2(1 + i * 0.6f, 0);
+            monster.SetPosition(hero.WPosition + place);
             monster.SetData(row, Utils.Table.Load<DRWaves>(101)!, TableDefine.ActorType.EnemyNormal, Vector2.Zero);
             monsters.Add(monster);
         }

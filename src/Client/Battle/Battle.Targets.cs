@@ -31,14 +31,16 @@ public sealed partial class Battle
     /// <summary>Enemies in view, and crates that are hit like enemies, in the order in which they came.</summary>
     public List<SceneObject> ViewMonsterList => monsterSearch.TargetList;
 
-    public bool PointInView(Vector2 point) => Utils.Math.PointInRect(Area.Around(LogicCamera!.TF.Position, viewBlock.GetViewBound()), point);
+    private Area ViewArea => Area.Around(LogicCamera!.TF.Position, viewBlock.GetViewBound());
+
+    public bool PointInView(Vector2 point) => Utils.Math.PointInRect(ViewArea, point);
 
     /// <summary>Puts something that has left the view back just inside it.</summary>
     /// <returns>The side at which it was; the right one also when it was at none.</returns>
     public BlockView CheckView(Transform thing)
     {
         const float inside = 0.1f;
-        var view = Area.Around(LogicCamera!.TF.Position, viewBlock.GetViewBound());
+        var view = ViewArea;
         var (x, y) = (thing.Position.X, thing.Position.Y);
         thing.Position = new Vector2(
             x >= view.Max.X ? view.Max.X - inside : x <= view.Min.X ? view.Min.X + inside : x,
@@ -122,7 +124,7 @@ public sealed partial class Battle
         return Utils.Probability((int)chance, 100);
     }
 
-    /// <summary>Does something to all that have a tag now. It may lead to another such call: a bomb kills a boss, whose end is a bomb.</summary>
+    /// <summary>Does something to all that have a tag now. Calls may nest: a bomb kills a boss, whose end is a bomb.</summary>
     private void ForAll<T, TWith>(string tag, TWith with, Action<T, TWith> act) where T : class
     {
         var first = _tagged.Count;

@@ -16,6 +16,7 @@ public static partial class Const
             public const string Root = Index + "CodeReferencePrefab/Scenes/ArtScenes/";
             public const string SceneMenu = Root + "SceneMenu";
             public const string SceneMain = Root + "SceneMain";
+            public const string SceneNull = Root + "Null";
         }
 
         public static class LogicScene
@@ -24,6 +25,7 @@ public static partial class Const
 
             public const string SceneMenu = Root + "SceneMenu";
             public const string SceneMain = Root + "SceneMain";
+            public const string SceneNull = Root + "SceneNull";
             public const string Battle = Root + "Battle";
         }
 

@@ -84,7 +84,8 @@ public sealed class MapTests
         .. TestBattle.EmptyField,
         new Row("Level", 1, [("MapType", $"{(int)map}"), .. level]),
         new Row("Enemy", 101, ("Speed", "0")),
-        new Row("Waves", 101, ("NormalEnemyGroup", group), ("RadiusMin", $"{HalfWidth}"), ("RadiusMax", $"{HalfHeight}"), ("SpawnParam", $"{Band}")),
+        new Row("Waves", 101, ("NormalEnemyGroup", group)),
+        new Row("Waves", 101, ("RadiusMin", $"{HalfWidth}"), ("RadiusMax", $"{HalfHeight}"), ("SpawnParam", $"{Band}")),
     ]);
 
     /// <summary>Where monsters appear while the hero stands at a place.</summary>

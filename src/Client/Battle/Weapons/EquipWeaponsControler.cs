@@ -90,11 +90,12 @@ public sealed partial class EquipWeaponsControler : GameComponent
     {
         if (Find(id) is { IsEquip: true } weapon)
             weapon.UnEquip();
-        else if (Utils.Table.Load<DRWeapon>(id) is { CompositeResults: [var evolved, ..] } && Utils.Table.Load<DRWeapon>(evolved) is { } row)
+        else if (Utils.Table.Load<DRWeapon>(id) is { CompositeResults: [var next, ..] } && Utils.Table.Load<DRWeapon>(next) is { } row)
             UnEquipWeapon(row);
     }
 
-    private List<BaseWeapon> BasesOf(DRWeapon evolved) => equWeapons.FindAll(weapon => weapon.TableData.CompositeResults.Contains(evolved.Id));
+    private List<BaseWeapon> BasesOf(DRWeapon evolved) =>
+        equWeapons.FindAll(weapon => weapon.TableData.CompositeResults.Contains(evolved.Id));
 
     private static bool LevelUp(BaseWeapon weapon)
     {

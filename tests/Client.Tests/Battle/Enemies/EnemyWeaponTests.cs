@@ -238,7 +238,10 @@ public sealed class EnemyWeaponTests
     public void A_skill_without_numbers_is_logged_and_its_owner_still_leaves_the_field()
     {
         using var test = new TestBattle([
-            .. TestBattle.EmptyField, new Row("Enemy", 101, ("DeadSkill", "3900")), new Row("Weapon", 3900, ("EnemyWeaponData", "Nothing"))]);
+            .. TestBattle.EmptyField,
+            new Row("Enemy", 101, ("DeadSkill", "3900")),
+            new Row("Weapon", 3900, ("EnemyWeaponData", "Nothing")),
+        ]);
         var monster = test.AddEnemy(101, Beside);
 
         monster.TakeDamage(test.Hero, monster.Hp, null);

@@ -21,7 +21,8 @@ public sealed class BalanceTests
         }
 
         // A pet is felt, and never does the hero's work.
-        Assert.All(all.FindAll(static result => result is { IsPets: true, IsSuper: false }), static pet => Assert.InRange(pet.Strength, 0.5, 1));
+        var pets = all.FindAll(static result => result is { IsPets: true, IsSuper: false });
+        Assert.All(pets, static pet => Assert.InRange(pet.Strength, 0.5, 1));
 
         foreach (var before in all.Where(static result => result is { IsSuper: false, Level: 4 }))
         {

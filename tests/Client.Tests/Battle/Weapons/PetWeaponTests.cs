@@ -48,7 +48,9 @@ public sealed class PetWeaponTests : IDisposable
     public void A_fighter_hurts_by_itself_and_harder_when_it_has_evolved(int petId)
     {
         Take(petId);
-        var crowd = Enumerable.Range(0, 30).Select(i => _test.AddEnemy(101, Utils.GetCircularPosition(i * 2.4f, 1.5f + i * 0.05f))).ToList();
+        var crowd = Enumerable.Range(0, 30)
+            .Select(i => _test.AddEnemy(101, Utils.GetCircularPosition(i * 2.4f, 1.5f + i * 0.05f)))
+            .ToList();
         _test.Run(seconds: 12);
         var plain = crowd.Sum(Lost);
 

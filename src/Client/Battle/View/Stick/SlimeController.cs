@@ -6,7 +6,7 @@ using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Battle.View.Stick;
 
-/// <summary>The drop itself: a picture on a net of points, of which the finger pulls the upper middle one and all others follow a little.</summary>
+/// <summary>The drop itself: a picture on a net of points, of which the finger pulls the tip while the others follow a little.</summary>
 public sealed class SlimeController : Image
 {
     /// <summary>Half its width at rest.</summary>

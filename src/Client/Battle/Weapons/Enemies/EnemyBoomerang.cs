@@ -3,7 +3,7 @@ using Gloamfield.Engine.Motion;
 
 namespace Gloamfield.Client.Battle.Weapons.Enemies;
 
-/// <summary>Flies out ever more slowly, and home to wherever its owner is by then. It hurts on both ways, and falls with its owner.</summary>
+/// <summary>Flies out ever more slowly, then home to wherever its owner is. It hurts on both ways, and falls with its owner.</summary>
 public sealed class EnemyBoomerang : DamageCollision
 {
     private const float Caught = 0.25f;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Gloamfield.Client.Battle;
-using Gloamfield.Client.Battle.Spare;
+using Gloamfield.Client.Reserve.Field;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;
@@ -8,14 +8,23 @@ using Gloamfield.Engine.Scenes;
 namespace Gloamfield.Client.Tests.Battle;
 
 /// <summary>Parts for templates that none uses yet.</summary>
-public sealed class SpareTests : IDisposable
+public sealed class ReserveTests : IDisposable
 {
     private readonly TestBattle _test = new(TestBattle.EmptyField);
     private readonly SceneObject _thing;
 
-    public SpareTests() => _thing = new SceneObject(_test.Stage, "Thing");
+    public ReserveTests() => _thing = new SceneObject(_test.Stage, "Thing");
 
     public void Dispose() => _test.Dispose();
+
+    [Fact]
+    public void A_battle_can_be_left_for_nothing()
+    {
+        _test.Battle.ChangeNullScene();
+
+        _test.RunUntil(static () => Client.Framework.ClientEntry.Procedure.CurrentProcedure is ProcedureNull, atMost: 10);
+        Assert.Empty(_test.Errors);
+    }
 
     [Fact]
     public void A_figure_looks_where_it_goes_and_its_bar_stays_readable()

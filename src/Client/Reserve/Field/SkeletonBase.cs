@@ -4,7 +4,7 @@ using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Skeletons;
 
-namespace Gloamfield.Client.Battle.Spare;
+namespace Gloamfield.Client.Reserve.Field;
 
 /// <summary>A puppet on the field that is no actor: it knows a fixed set of actions, faces to a side and flinches.</summary>
 public abstract class SkeletonBase : ActorEntity

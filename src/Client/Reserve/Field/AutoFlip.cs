@@ -3,7 +3,7 @@ using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 
-namespace Gloamfield.Client.Battle.Spare;
+namespace Gloamfield.Client.Reserve.Field;
 
 /// <summary>
 /// Lets a figure that is no actor look where it goes, and look about while it stands. Actors need none: they know their velocity.

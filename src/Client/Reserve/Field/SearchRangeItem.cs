@@ -3,7 +3,7 @@ using Gloamfield.Client.Util;
 using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;
 
-namespace Gloamfield.Client.Battle.Spare;
+namespace Gloamfield.Client.Reserve.Field;
 
 /// <summary>Keeps three lists of who is within its trigger, one for each of three tags. Without the first tag it keeps none.</summary>
 public sealed class SearchRangeItem : ComponentBase, ITriggerEnter, ITriggerExit

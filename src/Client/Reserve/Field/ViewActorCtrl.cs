@@ -3,7 +3,7 @@ using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;
 
-namespace Gloamfield.Client.Battle.Spare;
+namespace Gloamfield.Client.Reserve.Field;
 
 /// <summary>Switches off the body and the pictures of a figure that is far from the camera, whenever it is asked to look.</summary>
 public sealed class ViewActorCtrl : GameComponent

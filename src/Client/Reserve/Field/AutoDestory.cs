@@ -1,6 +1,6 @@
 using Gloamfield.Client.Framework;
 
-namespace Gloamfield.Client.Battle.Spare;
+namespace Gloamfield.Client.Reserve.Field;
 
 /// <summary>Ends its object some time after it was switched on.</summary>
 public sealed class AutoDestory : GameComponent

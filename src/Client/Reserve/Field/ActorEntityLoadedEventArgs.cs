@@ -1,6 +1,6 @@
 using Gloamfield.Client.Framework;
 
-namespace Gloamfield.Client.Battle.Spare;
+namespace Gloamfield.Client.Reserve.Field;
 
 /// <summary>Tells that an actor has come onto the field.</summary>
 public sealed class ActorEntityLoadedEventArgs : ClientEventArgsBase<ActorEntityLoadedEventArgs>
