@@ -28,7 +28,8 @@ public static partial class ChannelLogic
     }
 
     /// <summary>The store's id of an offer; empty when it is not sold for money.</summary>
-    public static string GetGoogleIDByTable(GameDataRowBase offer) => offer is DRMonth card ? card.GoolePayID : ShopRowOf(offer)?.GoogleId ?? "";
+    public static string GetGoogleIDByTable(GameDataRowBase offer) =>
+        offer is DRMonth card ? card.GoolePayID : ShopRowOf(offer)?.GoogleId ?? "";
 
     /// <summary>The id of the row that prices an offer, and that price; 0 when there is none.</summary>
     public static int GetIDByTable(GameDataRowBase offer, out float price)

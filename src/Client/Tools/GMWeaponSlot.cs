@@ -21,7 +21,8 @@ public sealed class GMWeaponSlot : Component
 
     protected override void OnStarted()
     {
-        var state = Battle.IsValid() ? Battle.Instance.GM_WeaponSlot.GetValueOrDefault(Index, Battle.WeaponSlotState.Usual) : Battle.WeaponSlotState.Usual;
+        var usual = Battle.WeaponSlotState.Usual;
+        var state = Battle.IsValid() ? Battle.Instance.GM_WeaponSlot.GetValueOrDefault(Index, usual) : usual;
         disToggle.SetSilently(state.disable);
         sizeInput.Value = Utils.FormatNumber(state.sizeRate);
         disToggle.Changed += isOff => UIGM.RequireBattle()?.GM_ChangeWeaponSlot(Index, isOff);

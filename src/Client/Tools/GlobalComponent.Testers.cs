@@ -14,7 +14,7 @@ public sealed partial class GlobalComponent
     {
         if (_id == 0 || _count == 0)
         {
-            Utils.Debugger.Log("id or count is 0!");
+            Stage.Log.Info("id or count is 0!");
             return false;
         }
 

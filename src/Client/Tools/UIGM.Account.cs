@@ -74,14 +74,14 @@ public sealed partial class UIGM
         Tip(Sent);
     }
 
-    private static void OnClickUnlockLevel()
+    private void OnClickUnlockLevel()
     {
         Global.OpenAllLevel = true;
-        Utils.Debugger.Log("开放所有关卡 (all levels are open)");
+        Stage.Log.Info("开放所有关卡 (all levels are open)");
         Tip("GM_LevelsOpen");
     }
 
-    private static void OnClickADTest() => Utils.Debugger.Log("广告测试 (film test)");
+    private void OnClickADTest() => Stage.Log.Info("广告测试 (film test)");
 
     private void DelEquip() => Utils.UI.OpenMsgBox("是否删除装备，只剩一个", () => Send(Global.GM_DelAllEquip), cancel: null);
 

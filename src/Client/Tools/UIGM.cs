@@ -67,7 +67,8 @@ public sealed partial class UIGM : UIDisplay
         Stage.Clock.Resume();
     }
 
-    private static void Tip(string key, params object[] args) => Utils.UI.OpenUITips(Utils.Text.GetLanguageText(key, args), language: false);
+    private static void Tip(string key, params object[] args) =>
+        Utils.UI.OpenUITips(Utils.Text.GetLanguageText(key, args), language: false);
 
     /// <summary>The whole number in a field. An empty field gives none without a word.</summary>
     private static int? Read(TextInput input)

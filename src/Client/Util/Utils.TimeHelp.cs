@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Gloamfield.Client.Util;
 
 public static partial class Utils
@@ -79,7 +81,9 @@ public static partial class Utils
 
         /// <summary>Reads a time as the server writes it, such as 2026-01-31T08:00:00Z; 0 for none.</summary>
         public static long GetServerInfoTimeStamp(string isoTime) =>
-            isoTime.Length == 0 ? 0 : DateTimeOffset.Parse(isoTime).ToUnixTimeSeconds();
+            DateTimeOffset.TryParse(isoTime, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
+                ? time.ToUnixTimeSeconds()
+                : 0;
 
         /// <summary>Minutes and seconds up to an hour, then hours and minutes; nothing from a day on.</summary>
         public static string CountDownTimeToString(long seconds, bool lang)

@@ -51,6 +51,8 @@ public sealed class Camera : Component
     /// <summary>Changes <see cref="HalfHeight"/> smoothly, in game time.</summary>
     public void ZoomTo(float halfHeight, float seconds) => _zoom = (HalfHeight, halfHeight, seconds, 0);
 
+    public bool IsShaking => _shake.Left > 0;
+
     /// <summary>Shakes what is seen, by so many units at the beginning and less and less until the time is over.</summary>
     public void Shake(float range, float seconds) => _shake = (range, seconds, seconds);
 

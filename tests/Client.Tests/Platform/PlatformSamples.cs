@@ -1,5 +1,6 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Tools;
 using Gloamfield.Client.Ui;
@@ -20,6 +21,11 @@ internal sealed class PlatformSamples : IScreenSamples
         new(PrefabUI.UIPracticeStore, () => Checkout(OrderType.MonthCard, Utils.Table.Load<DRMonth>(2)!), "card"),
         new(PrefabUI.UIOfferwallReward, () => new Utils.UIParameter.UIOfferwallReward { reward = { [Const.DiamondID] = 20 } }),
         new(PrefabUI.UIActivityReward, () => new Utils.UIParameter.UIActivityReward { tableID = 1 }),
+        new(PrefabUI.UIAdCumulative, static () => null) { Prepare = static game => game.ReportFilms(17) },
+        new(PrefabUI.UIAdCumulative, () => Soon<UIAdCumulative>(static track => track.CellAt(2, 1).Click()), "privilege")
+        {
+            Prepare = static game => game.ReportFilms(7),
+        },
         new(PrefabUI.UIGM, () => AsTester(tab: 0)),
         new(PrefabUI.UIGM, () => AsTester(tab: 1), "battle"),
         new(PrefabUI.UIGM, () => AsTester(tab: 2, static panel => panel.weaponDropDown.Chosen = 7), "weapons"),

@@ -55,6 +55,7 @@ public sealed class TimeHelpTests : IDisposable
         Assert.Equal(86400, TimeHelp.GetServerInfoTimeStamp("1970-01-02T00:00:00Z"));
         Assert.Equal(86400, TimeHelp.GetServerInfoTimeStamp("1970-01-02T00:00:00.52Z"));
         Assert.Equal(0, TimeHelp.GetServerInfoTimeStamp(""));
+        Assert.Equal(0, TimeHelp.GetServerInfoTimeStamp("at dusk"));
         Assert.Equal("1970-01-02 00:00:00", TimeHelp.TimeToUTCFullString(86400));
     }
 

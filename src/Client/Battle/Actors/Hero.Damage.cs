@@ -11,8 +11,6 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
 {
     private const float DiesAgainAfter = 1.5f; // seconds: a battle left on the revive page opens it again
     private const float LastStandSeconds = 2;
-    private const float JoltRange = 0.044f; // four units of the canvas
-    private const float JoltSeconds = 0.1f;
 
     /// <summary>How far a revive throws enemies back, and from how near.</summary>
     public float resurrectionRepelDis = 1.5f;
@@ -131,7 +129,7 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
     {
         UpdateHeadBar();
         if (ClientEntry.Global.Vibrate && !_vibrateTime.Invalid())
-            Battle.LogicCamera?.CameraShake(JoltRange, JoltSeconds); // a desktop does not vibrate
+            Battle.LogicCamera?.Jolt();
         if (_hurtEffectTime.Invalid())
             return;
         heroAnim.Flinch();

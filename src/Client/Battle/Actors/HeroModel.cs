@@ -143,8 +143,14 @@ public sealed class HeroModel
         }
 
         ClientEntry.Global.RefreshUI();
-        ChannelLogic.SetAnalyticsUserProperties("current_HP", $"{Hp}", "user_set");
-        ChannelLogic.SetAnalyticsUserProperties("current_power", $"{Atk}", "user_set");
+        Report(AnalyticsUserProperties.current_HP, Hp);
+        Report(AnalyticsUserProperties.current_power, Atk);
+    }
+
+    private static void Report(string property, int value)
+    {
+        ChannelLogic.SetStaticAnalyticsSuperProperties(property, $"{value}");
+        ChannelLogic.SetAnalyticsUserProperties(property, $"{value}", AnalyticsSetType.user_set);
     }
 
     private static bool IsKnown(ActorAttribute attribute)

@@ -13,6 +13,8 @@ using Gloamfield.Client.Battle;
 public sealed class SceneCamera : ComponentBase
 {
     private const float ResizeSeconds = 2;
+    private const float JoltRange = 0.044f; // four units of the canvas
+    private const float JoltSeconds = 0.1f;
     private const float MapKnownAfter = 1; // seconds: until then the hero is brought to the middle
 
     public Camera mainCamera = null!;
@@ -59,4 +61,11 @@ public sealed class SceneCamera : ComponentBase
 
     /// <param name="range">In units, at the beginning.</param>
     public void CameraShake(float range, float seconds) => mainCamera.Shake(range, seconds);
+
+    /// <summary>What a desktop does where a phone vibrates. It cuts no other shaking short.</summary>
+    public void Jolt()
+    {
+        if (!mainCamera.IsShaking)
+            mainCamera.Shake(JoltRange, JoltSeconds);
+    }
 }

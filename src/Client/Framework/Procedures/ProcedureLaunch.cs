@@ -1,3 +1,4 @@
+using Gloamfield.Client.Platform;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Framework;
@@ -11,6 +12,7 @@ public sealed class ProcedureLaunch : LogicProcedureBase
         StandaloneGame.Instance!.Init();
         InitLanguageSettings();
         LoadingView.Reset();
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.load_initialize_res);
         ChangeState<ProcedureLoadTableLanguage>();
     }
 

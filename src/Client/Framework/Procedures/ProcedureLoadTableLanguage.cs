@@ -1,3 +1,4 @@
+using Gloamfield.Client.Platform;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Framework;
@@ -11,6 +12,7 @@ public sealed class ProcedureLoadTableLanguage : LogicProcedureBase
         AddWork(new ProcedureWorkLanguage());
         AddWork(new ProcedureWorkTable());
         AddWork(new ProcedureWorkPictures());
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.load_language);
         SetFinalProgressNumber(100, GetWorksCount());
     }
 

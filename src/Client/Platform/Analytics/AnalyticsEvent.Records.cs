@@ -65,8 +65,8 @@ public static partial class AnalyticsEvent
     /// <summary>What a letter says is the player's business: only its gifts are told.</summary>
     public sealed record Get_email_rewardData(List<ItemData> item_gain, string send_time) : BaseAnalyticsEventData;
 
-    public sealed record draw_CardData(string reason, string? lottery_id, List<ItemData> items, string open_type, List<CostItemData> item_use)
-        : BaseAnalyticsEventData
+    public sealed record draw_CardData(
+        string reason, string? lottery_id, List<ItemData> items, string open_type, List<CostItemData> item_use) : BaseAnalyticsEventData
     {
         public enum CardBoxType { Silver, Gold, S, LimitS }
     }

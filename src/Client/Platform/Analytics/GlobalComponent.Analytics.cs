@@ -40,10 +40,10 @@ public sealed partial class GlobalComponent
     /// <param name="costItemId">The key that opens it.</param>
     public void MDEvent_DrawCard(int count, int costItemId, CardBoxType box, OpenBoxType paidWith, List<int> rewardIds)
     {
-        var cost = ReportedDrawCost(count, box, paidWith);
+        var cost = new CostItemData(paidWith == OpenBoxType.Gem ? Const.DiamondID : costItemId, ReportedDrawCost(count, box, paidWith));
         SendAnalyticsEvent(draw_card, new draw_CardData(
             count == 1 ? "OneOpen" : "Ten", LotteryId(count, box), rewardIds.ConvertAll(static id => new ItemData(id, 1)),
-            getOpenBoxType(paidWith), cost > 0 ? [new CostItemData(paidWith == OpenBoxType.Gem ? Const.DiamondID : costItemId, cost)] : []));
+            getOpenBoxType(paidWith), cost.item_num > 0 ? [cost] : []));
     }
 
     private static string? LotteryId(int count, CardBoxType box) => box switch

@@ -18,7 +18,8 @@ public sealed class AnalyticsFile(string folder, int limit = 4 << 20)
     {
         if (_hasFailed)
             return;
-        var line = $$"""{"time":{{Utils.TimeHelp.CurTime}},"channel":"{{channel}}","name":"{{JsonEncodedText.Encode(name)}}","data":{{json}}}""";
+        var (time, safeName) = (Utils.TimeHelp.CurTime, JsonEncodedText.Encode(name));
+        var line = $$"""{"time":{{time}},"channel":"{{channel}}","name":"{{safeName}}","data":{{json}}}""";
         try
         {
             if (Append(line) > limit)

@@ -4,7 +4,7 @@ using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Platform;
 
-/// <summary>What the desktop shows in place of an advertisement: monsters on parade, for three seconds in which the game stands still.</summary>
+/// <summary>What the desktop shows in place of an advertisement: three seconds of monsters on parade. The game stands still.</summary>
 public sealed class UIPracticeFilm : UIDisplay<UIPracticeFilm.Showing>
 {
     public const float Seconds = 3;

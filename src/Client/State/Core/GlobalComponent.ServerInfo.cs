@@ -78,7 +78,11 @@ public sealed partial class GlobalComponent
         ChannelLogic.SendAnalyticsEvent("Version_illegal", ("version", game.clientVersion.ToString()));
         var front = ClientEntry.initController.Front;
         front.Ask("Tips_UpdateInfo", "Tips_Sure",
-            () => ChannelLogic.SendAnalyticsEvent("Version_illegal_result", ("reason", "JumpStore")),
+            () =>
+            {
+                ChannelLogic.SendAnalyticsEvent("Version_illegal_result", ("reason", "JumpStore"));
+                ChannelLogic.JumpStore();
+            },
             "Tips_Exit", () =>
             {
                 ChannelLogic.SendAnalyticsEvent("Version_illegal_result", ("reason", "Cancel"));

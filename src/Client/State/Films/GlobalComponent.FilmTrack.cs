@@ -36,8 +36,8 @@ public sealed partial class GlobalComponent
 
     /// <param name="cid">The step.</param>
     /// <param name="iskey">Its privilege is unlocked; otherwise its reward is claimed.</param>
-    public void RepReceiveAdTotal(int cid, Action? _callBack, bool iskey) => Stage.Begin(() =>
-        RpcAdCumulative(new ReqAdvertisementTotal { Action = iskey ? ActivityAction.Active : ActivityAction.Reward, Extra = cid }, _callBack));
+    public void RepReceiveAdTotal(int cid, Action? _callBack, bool iskey) => Stage.Begin(() => RpcAdCumulative(
+        new ReqAdvertisementTotal { Action = iskey ? ActivityAction.Active : ActivityAction.Reward, Extra = cid }, _callBack));
 
     /// <param name="_callBack">Called when the server did it.</param>
     public async Task<AdvertisementTotal?> RpcAdCumulative(ReqAdvertisementTotal req, Action? _callBack)

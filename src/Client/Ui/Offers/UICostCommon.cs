@@ -127,6 +127,10 @@ public sealed class UICostCommon : UIDisplay<Utils.UIParameter.UICostCommon>
     {
         titleLabel.SetText("Item_Energy");
         offers.ForEach(static offer => offer.InitInfo());
+        var page = AnalyticsPage.EnergyPurchase;
+        ChannelLogic.SendAnalyticsPageEvent(page);
+        ChannelLogic.SendAnalyticsEvent(
+            AnalyticsEvent.GamePpropsPurchases_show, ("GamePpropsPageID", page.ID), ("GamePpropsPageName", page.Name));
         ChannelLogic.GoogleEvent("adReward_show", ("ad_name", CostPhysicalnfo.FilmName));
     }
 

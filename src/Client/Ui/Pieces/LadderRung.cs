@@ -35,7 +35,7 @@ public sealed class LadderRung : UiPart
             strip.Show(cell.Rewards, cell.IsLocked ? RewardState.ToCome : cell.State, cell.State == RewardState.Due ? clicked : null);
         var note = strip.Object.Find("note")!;
         note.Get<Label>()!.Show(cell.Text);
-        ((UiRect)note.Transform).Stretch = cell.Picture != null ? Stretch.All : Stretch.Y; // pictures stand in one line, whatever their names
+        ((UiRect)note.Transform).Stretch = cell.Picture != null ? Stretch.All : Stretch.Y; // pictures stand below each other
         for (var i = 0; i < strip.Count; i++)
             strip[i].IsLocked = cell.IsLocked;
         if (strip.Count > 0)

@@ -19,7 +19,7 @@ public sealed record Push(int Code, string Content);
 /// <summary>The answer to a named call, with the pushes that it caused and that come before it.</summary>
 public sealed record CallReply(string Payload, List<Push>? Pushes = null);
 
-/// <summary>Asks for something that was earned out of the server's sight. The reward is what the client showed; only the reason counts.</summary>
+/// <summary>Asks for what was earned out of the server's sight. The reward is what the client showed; only the reason counts.</summary>
 public sealed record ClientReward(string Reward, string Reason);
 
 /// <summary>Why a request was not done.</summary>

@@ -13,7 +13,8 @@ public sealed class FreeDiamond : Component
 
     private static bool IsVpnUser => Machine.vpnState || ClientEntry.Global.VPNUser;
 
-    private static bool IsOwnMachine => Machine.gaid.Length > 0 && (ClientEntry.Global.Gaid is "" || ClientEntry.Global.Gaid == Machine.gaid);
+    private static bool IsOwnMachine =>
+        Machine.gaid.Length > 0 && (ClientEntry.Global.Gaid is "" || ClientEntry.Global.Gaid == Machine.gaid);
 
     protected override void OnWoken()
     {

@@ -50,7 +50,8 @@ public sealed class UIAdCumulative : UIDisplay
     {
         info.Hide();
         ShowProgress();
-        ladder.Show(_steps.ConvertAll(static step => new LadderStep($"{step.AdNumber}", Track.HasReached(step), Reward(step), Privilege(step))));
+        ladder.Show(_steps.ConvertAll(static step =>
+            new LadderStep($"{step.AdNumber}", Track.HasReached(step), Reward(step), Privilege(step))));
     }
 
     private static LadderCell Reward(DRAdCumulative step) => new(step.Reward, State(step, Track.HasClaimed(step)));

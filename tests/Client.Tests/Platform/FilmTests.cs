@@ -1,0 +1,216 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Screens.Shop;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Schema;
+using ActorAttribute = Gloamfield.Client.Battle.Actors.ActorAttribute;
+using CurrencyType = Gloamfield.Shared.Tables.TableDefine.CurrencyType;
+
+namespace Gloamfield.Client.Tests.Platform;
+
+/// <summary>From the click on a film to its reward and the track, against the real server.</summary>
+public sealed class FilmTests
+{
+    private readonly List<bool> _answers = [];
+
+    private static bool HasTrackDot => RedDotManage.Instance.Check(RedDotType.AdCumulative);
+
+    [Fact]
+    public void A_skipped_film_pays_nothing_and_a_watched_one_pays_and_counts_beyond_the_next_start()
+    {
+        using var game = new TestGame();
+        var (energy, reports) = (game.Global._Wallet.Energe, new Reports());
+        game.Click(UIMain.Current!.top.power.button);
+        var offer = game.WaitFor<UICostCommon>().offers.Single(static offer => offer.curtype != CurrencyType.Diamond);
+
+        game.Click(offer.Price);
+        game.Run(1.5f);
+        game.Click(game.WaitFor<UIPracticeFilm>().SkipBtn);
+        Assert.Equal(["Tips_AdNotReady"], game.Tips);
+        Assert.Equal((energy, 0, 0), (game.Global._Wallet.Energe, game.Global.storageData.TodayADCount, game.Global.AdTotalInfo.Times));
+
+        game.Click(offer.Price);
+        game.WatchFilm();
+        Assert.Equal(energy + Const.GetTableConst(consts.AdbuyEnergeNum), game.Global._Wallet.Energe);
+        Assert.Equal(2, reports.Data("adReward_click").Count(static data => data == """{"ad_name":"AdType_Energy"}"""));
+
+        game.Restart();
+        Assert.Equal((1, 1), (game.Global.storageData.TodayADCount, game.Global.AdTotalInfo.Times));
+        Assert.InRange(game.Global.MaiDianStorageData.AccAdRevenue, 0.001, 0.01);
+        Assert.True(HasTrackDot);
+    }
+
+    [Theory]
+    [InlineData(40, 0, 0, null)]
+    [InlineData(41, 0, 0, "Ad_prompts2")]
+    [InlineData(80, 0.002, 0, null)] // films that earn well
+    [InlineData(81, 0.002, 0, "Ad_prompts2")]
+    [InlineData(5, 0, 5, "Ad_prompts1")]
+    public void The_days_most_and_the_pace_refuse_with_a_reason(int today, double revenue, int justWatched, string? tip)
+    {
+        using var game = new TestGame();
+        var reports = new Reports();
+        (game.Global.MaiDianStorageData.AccAD, game.Global.MaiDianStorageData.AccAdRevenue) = (1, revenue);
+        game.Global.storageData.TodayADCount = today;
+        game.Global.storageData.WatchADTimestampList.AddRange(Enumerable.Repeat(Utils.TimeHelp.CurTime - 10, justWatched));
+
+        Play();
+        game.Run(0.2f);
+
+        Assert.Equal(tip == null, game.Top is UIPracticeFilm);
+        Assert.Equal(tip, game.Tips.SingleOrDefault());
+        string[] refusals = tip == null ? [] : [$$"""{"user_type":"{{revenue > 0}}","reason":"{{(justWatched > 0 ? "InCD" : "MAX")}}"}"""];
+        Assert.Equal(refusals, reports.Data("Ad_cd"));
+    }
+
+    [Fact]
+    public void The_super_card_spares_the_film_even_beyond_the_days_most_and_the_track_still_counts()
+    {
+        using var game = new TestGame();
+        game.Global.storageData.TodayADCount = 99;
+        game.Global.MonthCardsInfo.MonthCardList.Add(new MonthCard { CardId = 2, EndTime = long.MaxValue });
+        game.Global.UpdateMonthCardPower();
+
+        Play();
+        game.Settle();
+
+        Assert.Equal([true], _answers);
+        Assert.Equal((99, 1), (game.Global.storageData.TodayADCount, game.Global.AdTotalInfo.Times));
+    }
+
+    [Fact]
+    public void A_film_is_answered_once_however_often_it_is_asked_for_and_however_it_ends()
+    {
+        using var game = new TestGame();
+        Play();
+        Play();
+        game.WatchFilm();
+        SDKReceive.Instance!.PlayVideoSuccess("0.5");
+        Assert.Equal([true], _answers);
+        Assert.Equal(1, game.Global.storageData.TodayADCount);
+
+        Play();
+        game.WaitFor<UIPracticeFilm>();
+        Utils.UI.CloseAll(); // as when the scene changes
+        Assert.Equal([true, false], _answers);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)] // a weapon choice is open
+    public void The_game_stands_still_during_a_film_and_goes_on_as_it_was(float speed)
+    {
+        using var game = new TestGame();
+        game.Stage.Clock.Scale = speed;
+        var before = game.Stage.Clock.GameTime;
+
+        Play();
+        game.Run(UIPracticeFilm.Seconds - 0.1f);
+        Assert.Equal((before, 0), (game.Stage.Clock.GameTime, _answers.Count));
+
+        game.Run(0.2f);
+        Assert.Equal([true], _answers);
+        Assert.Equal(speed, game.Stage.Clock.Scale);
+    }
+
+    [Fact]
+    public void The_track_pays_its_steps_and_a_privilege_holds_from_then_on()
+    {
+        using var game = new TestGame();
+        var track = OpenTrack(game);
+        Assert.Equal(("0/1", false), (track.progress.Text, HasTrackDot));
+        game.Back();
+        game.ReportFilms(7);
+        var (gold, diamonds) = (game.Global.Gold, game.Global.Diamond);
+
+        track = OpenTrack(game);
+        Assert.Equal("1/4", track.progress.Text);
+        for (var step = 0; step < 3; step++)
+        {
+            game.Click(track.CellAt(step, 0));
+            game.WaitFor<UIAward>();
+            game.Back();
+            game.WaitFor<UIAdCumulative>();
+        }
+
+        Assert.Equal((gold + 600, diamonds + 32, true), (game.Global.Gold, game.Global.Diamond, HasTrackDot));
+        game.Click(track.CellAt(4, 1));
+        Assert.False(track.info.bgBtn.Object.Active, "not reached yet");
+        game.Back();
+        game.Click(track.CellAt(2, 1));
+        game.Click(track.info.bgBtn);
+        Assert.False(HasTrackDot);
+        Assert.Equal((1, 1), FreeGold());
+
+        game.Restart();
+        Assert.Equal((1, 1), FreeGold());
+
+        (int, int) FreeGold() =>
+            (game.Global.GetFreeTimes((int)ActorAttribute.ShopFreeGoldCount), game.Global.GetHeroData(ActorAttribute.ShopFreeGoldCount));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_offerwalls_diamonds_come_when_the_track_closes_or_with_the_next_main_screen(bool quitsFirst)
+    {
+        using var game = new TestGame();
+        var (diamonds, reports) = (game.Global.Diamond, new Reports());
+        DoPracticeTask(game);
+        Assert.Equal(diamonds, game.Global.Diamond);
+
+        if (quitsFirst)
+            game.Restart();
+        else
+            game.Back();
+        Assert.Equal("20", game.WaitFor<UIOfferwallReward>().numberLabel.Text);
+        Assert.Equal(diamonds + 20, game.Global.Diamond);
+        Assert.Equal(["""{"num":"20"}"""], reports.Data("Offerwall_get"));
+
+        game.ClosePopUps();
+        DoPracticeTask(game); // refused: once a day
+        game.Back();
+        Assert.IsType<UIMain>(game.Top);
+        Assert.Equal((diamonds + 20, false), (game.Global.Diamond, game.Global.ReceiveInfo.Immediately));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_offerwall_is_not_for_a_vpn_or_another_machine(bool usesVpn)
+    {
+        using var game = new TestGame();
+        OpenTrack(game);
+        var entry = game.All<FreeDiamond>().Single();
+        if (usesVpn)
+            SDKReceive.Instance!.VPNState("TRUE");
+        else
+            SDKReceive.Instance!.GetGaidResultSuc("another machine");
+
+        game.Click(entry.Get<Button>()!);
+        Assert.Equal([usesVpn ? "VPNBanned" : "GAID Error"], game.Tips);
+
+        game.Global.StorageIntegralWall();
+        SDKReceive.Instance.VPNState("false"); // the mark stays
+        game.Back();
+        OpenTrack(game);
+        Assert.Empty(game.All<FreeDiamond>());
+    }
+
+    private static UIAdCumulative OpenTrack(TestGame game)
+    {
+        game.Click(UIMain.Current!.FindButton("FilmRewards")!);
+        return game.WaitFor<UIAdCumulative>();
+    }
+
+    private static void DoPracticeTask(TestGame game)
+    {
+        OpenTrack(game);
+        game.Click(game.All<FreeDiamond>().Single().Get<Button>()!);
+        game.Click(game.WaitFor<UIMessageBox>().OkBtn);
+    }
+
+    private void Play() => ChannelLogic.PlayVedio(SDKDefine.AdType_TryPet, _answers.Add);
+}
