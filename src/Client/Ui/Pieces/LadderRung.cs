@@ -36,6 +36,7 @@ public sealed class LadderRung : UiPart
         var note = strip.Object.Find("note")!;
         note.Get<Label>()!.Show(cell.Text);
         ((UiRect)note.Transform).Stretch = cell.Picture != null ? Stretch.All : Stretch.Y; // pictures stand below each other
+        ((Layout)strip.Rect).Padding = new Edges(4) with { Right = cell.Picture != null ? 18 : 4 };
         for (var i = 0; i < strip.Count; i++)
             strip[i].IsLocked = cell.IsLocked;
         if (strip.Count > 0)
