@@ -1,6 +1,7 @@
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Screens.Battle.Offers;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
@@ -22,6 +23,8 @@ internal sealed class BattleScreenSamples : IScreenSamples
         new(PrefabUI.UIBattle, () => Begin(static () => Choose(1, 8, 101)), "evolution"),
         new(PrefabUI.UIBattle, () => Begin(static () => Evolve()), "evolved", After: 1),
         new(PrefabUI.UIBattle, () => Begin(static () => Hud.OnClickPausePage()), "pause"),
+        new(PrefabUI.UIBattle, () => Begin(DropFarAway), "arrows"),
+        new(PrefabUI.UIBattle, () => Begin(OfferStrongerRevival), "revive-stronger"),
         new(PrefabUI.UIBattle, () => Begin(PauseLate), "pause-late"),
         new(PrefabUI.UIBattle, () => Begin(static () => Hud.resurrectionPage.Show()), "revive"),
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnAlertsEvent!(TableDefine.EventAlerts.Boss)), "boss"),
@@ -79,6 +82,20 @@ internal sealed class BattleScreenSamples : IScreenSamples
         Hud.LvUpPage.OpenPage(heroLevel: 13);
         foreach (var (card, id) in Hud.LvUpPage.selectList.Zip(weapons))
             card.SetData(Battle.Instance.WeaponOffers.ShownAs(Weapon(id)), Hud.LvUpPage.normalWeapons, static _ => { });
+    }
+
+    private static void DropFarAway()
+    {
+        foreach (var (item, x, y) in new[] { (216001, -12, 3), (216001, -13, 3), (217001, 9, -9), (207001, 2, -14) })
+            Battle.Instance.DropItem(item, new(x, y), Client.Battle.BattleDropType.Elite);
+    }
+
+    private static void OfferStrongerRevival()
+    {
+        Hud.resurrectionPage.Show();
+        var offer = Hud.Object.GetBelow<DeadTryWeapon>()!;
+        offer.Offer.Active = true;
+        offer.weaponIcon.UpdateEquipData(Utils.Table.Load<DREquipment>(310407)!);
     }
 
     private static void PauseLate()

@@ -1,5 +1,6 @@
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Screens.Battle.Hud;
 
@@ -20,6 +21,8 @@ public sealed class UIDamageMeters : UIDisplay
             .. battle?.controlHero?.weaponControl.GetVaildNormalWeapons() ?? [],
             .. battle?.pet?.weaponControl.GetVaildNormalWeapons() ?? [],
         ];
+        foreach (var weapon in weapons)
+            Utils.Debugger.Log($"{weapon.ID} - {weapon.TableData.Name}  -> {weapon.TotalDamage}");
         var total = weapons.Sum(static weapon => (float)weapon.TotalDamage);
         for (var i = 0; i < items.Count; i++)
         {

@@ -48,7 +48,7 @@ public sealed class WeaponViewItem : Component
         SetData(data, level);
         _pet = pet == null ? Battle.Instance.pet?.PetTable : Utils.Table.Load<DRPet>(pet.PetId);
         var guise = Utils.Table.Load<DRPetGuise>(pet is { WearSkin: > 0 } ? pet.WearSkin : _pet?.GuiseId.FirstOrDefault() ?? 0);
-        PetRoot.Object.Active = guise != null;
+        PetRoot.Object.Active = guise != null && guise.Icon != data?.Icon; // some weapons are pictured by their pet
         if (guise != null)
             PetRoot.Picture = Stage.Pictures.Find(guise.Icon);
     }

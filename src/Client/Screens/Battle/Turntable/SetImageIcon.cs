@@ -13,7 +13,7 @@ namespace Gloamfield.Client.Screens.Battle.Turntable;
 /// <summary>A slot of the turntable's ring: its prize, and the light that passes over it.</summary>
 public sealed class SetImageIcon : Component
 {
-    private const float Afterglow = 0.22f; // real seconds in which the light fades: it draws a tail
+    private const float Afterglow = 0.15f; // real seconds in which the light fades: it draws a tail
     private const float LitScale = 1.08f;
     private const float WonScale = 1.3f;
     private const float LoserAlpha = 0.3f;

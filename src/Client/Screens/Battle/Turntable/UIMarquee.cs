@@ -60,11 +60,19 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
     /// <summary>Skips the run.</summary>
     public UILogicButton OnClickBgBtn = null!;
 
+    /// <summary>The way out when something has gone wrong: the lights don't stop, or the server gives no diamonds.</summary>
     public UILogicButton forceCloseBtn = null!;
+
     public UIMarqueeResultVIew InforObj = null!;
 
     private Tween _goldCount;
     private Tween _deadline;
+
+    // For testers, in the template: every chest gives so many prizes
+
+    public bool OpenTest { get; set; }
+
+    public int TestNum { get; set; } = -1;
 
     public TurntableDraw Draw { get; private set; } = null!;
 
@@ -76,6 +84,8 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
         if (startGo)
             return;
         startGo = true;
+        if (OpenTest && TestNum != -1)
+            Draw.RewardCount = TestNum;
         Draw.Spin();
         Root.Run(Draw.indexList, isJackpot: Draw.RewardCount == TurntableDraw.MostPrizes);
         Offer.Active = false;
@@ -122,7 +132,7 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
         OnClickADBtn.Clicked += OnClickAD;
         HelpBtn.Clicked += adRollRatePage.Show;
         OnClickBgBtn.Clicked += InterruptAnim;
-        forceCloseBtn.Clicked += SetInforShowData;
+        forceCloseBtn.Clicked += CloseSelf;
         ShowChest();
         UpdateADModel();
     }
@@ -131,15 +141,15 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
 
     private void ShowChest()
     {
-        var (title, picture) = DisplayData.Type switch
+        var (title, closed, open) = DisplayData.Type switch
         {
-            MarqueeType.Gold => ("Item_GoldChest", "chests/wood"),
-            MarqueeType.Diamond => ("Item_DiamondChest", "chests/gloam"),
-            _ => ("Item_WeaponChest", "chests/royal"),
+            MarqueeType.Gold => ("Item_GoldChest", "chests/wood", "chests/wood-open"),
+            MarqueeType.Diamond => ("Item_DiamondChest", "chests/gloam", "offers/diamond-chest"),
+            _ => ("Item_WeaponChest", "chests/royal", "chests/royal-open"),
         };
         titleLabel.SetText(title);
-        chest.Picture = Stage.Pictures.Find(picture);
-        InforObj.openChest.Picture = Stage.Pictures.Find(picture + "-open");
+        chest.Picture = Stage.Pictures.Find(closed);
+        InforObj.openChest.Picture = Stage.Pictures.Find(open);
         SkillObj.Active = Draw is WeaponDraw;
         GoldObj.Active = !SkillObj.Active;
     }

@@ -168,7 +168,11 @@ public sealed class UIMarqueeResultVIew : Component
         var isGiven = await ClientEntry.Global.RpcLevelDiamondTurntable(amount);
         _isClaiming = false;
         if (!isGiven)
+        {
+            _belongUI.forceCloseBtn.Object.Active = true;
             return;
+        }
+
         ClientEntry.Global.AddLevelDiamondBoxCount();
         PlayAnim(gold: false, amount);
     }
