@@ -139,7 +139,10 @@ public sealed class TestersPanelTests
     {
         using var game = InBattle(out var battle);
         var panel = Open(game, WeaponsTab);
-        panel.weaponDropDown.Chosen = Array.FindIndex(panel.weaponDropDown.Options, static option => option.StartsWith($"{Boomerang}_"));
+        game.Click(panel.weaponDropDown);
+        var list = game.Stage.FindByName("Opened list")!.GetBelow<ListView>()!;
+        Assert.True(list.Rect.WorldArea.Max.Y <= panel.weaponDropDown.Rect.WorldArea.Min.Y + 1, "the list hangs below its field");
+        game.Click(list.RowAt(Boomerang - 1)!.Get<Button>()!);
         game.Click(panel.addWeapon);
         panel.weaponInput.Value = "3001"; // an enemy's
         game.Click(panel.addWeapon);
