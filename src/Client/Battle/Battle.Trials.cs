@@ -16,7 +16,7 @@ public sealed partial class Battle
     /// <summary>After a death: the hero fights on with what its own weapon would become.</summary>
     public void TrySEquip()
     {
-        var trial = ClientEntry.Global.GetWearPartEquipData(EquipPart.Weapon)?.TrialWeapon ?? 0;
+        var trial = ClientEntry.Global.GetWearPartEquipData(EquipPart.Weapon)?.Table.TrialWeapon ?? 0;
         if (trial < 1)
         {
             Utils.Debugger.LogWarning("没有穿戴的武器");

@@ -110,21 +110,5 @@ public static partial class Utils
 
             public DRItem? itemtable;
         }
-
-        public class UIEquipInfor
-        {
-            public required EquipModel model;
-
-            /// <summary>What can be done with it.</summary>
-            public TableDefine.EquipOnClickType Type = TableDefine.EquipOnClickType.None;
-        }
-
-        public class UIAccessoryInfor
-        {
-            public required AccessoryModel model;
-
-            /// <summary>It can be looked at only.</summary>
-            public bool OnlyShow;
-        }
     }
 }

@@ -20,10 +20,8 @@ public sealed class EquipmentEffectTests
     public void Worn_things_work_from_the_start()
     {
         using var test = new TestBattle(TestBattle.EmptyField);
-        var global = ClientEntry.Global;
-        global.WornEquipment[EquipPart.Weapon] = 310106; // a purple bat: more critical hits, and two of its own tricks
-        global.WornAccessories.Add(450106); // a feather that makes quick feet, and unlocks the dagger's first trick
-        global.heroModel.Init();
+        Pieces.Wear(310106); // a purple bat: more critical hits, and two of its own tricks
+        Pieces.Wear(450106, slot: 4); // a feather that makes quick feet, and unlocks the dagger's first trick
 
         test.StartAgain();
 

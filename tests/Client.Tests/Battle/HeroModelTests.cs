@@ -43,18 +43,16 @@ public sealed class HeroModelTests : IDisposable
     [Fact]
     public void What_is_worn_counts_with_its_effects_until_it_is_taken_off()
     {
-        var global = ClientEntry.Global;
-        global.WornEquipment[EquipPart.Weapon] = Bat;
-        global.WornAccessories.Add(Ring);
         Model.Init();
+        Pieces.Wear(Bat);
+        Pieces.Wear(Ring);
         Assert.Equal((int)((100 + 30 + 31) * 1.2f), Model.Atk);
         Assert.Equal([1001, 1001], [.. Model.equipmentEffs, .. Model.accessoryEffs]);
 
         Model.UpdateEvolvedData(new Dictionary<int, float> { [(int)ActorAttribute.EquipmentPercent_BaseValue] = 0.5f });
         Assert.Equal((int)((100 + 45 + 31) * 1.2f), Model.Atk); // at once, not only with the next change of clothes
 
-        global.WornEquipment.Clear();
-        Model.EquipUpdate();
+        Pieces.TakeOff(Bat);
         Assert.Equal((int)((100 + 31) * 1.1f), Model.Atk);
         Assert.Empty(_test.Errors);
     }

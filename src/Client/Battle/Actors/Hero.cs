@@ -52,7 +52,7 @@ public sealed partial class Hero : ActorBase
         InitEquipEffect(ClientEntry.Global.heroModel);
         if (Battle.Instance.ContinueFight)
             return; // the saved weapons come with the saved state
-        EquipID = ClientEntry.Global.GetWearPartEquipData(EquipPart.Weapon)?.WeaponID ?? BareHands;
+        EquipID = ClientEntry.Global.GetWearPartEquipData(EquipPart.Weapon)?.Table.WeaponID ?? BareHands;
         Equip(EquipID);
         if (_randomSuperWeapons > 0)
             weaponControl.EquipRandomSuperWeapon(_randomSuperWeapons);

@@ -91,8 +91,6 @@ public sealed partial class GlobalComponent
 
     // Each is written where its part of the state is. Until then such news pass by.
 
-    partial void updateEquip(string content);
-
     partial void UpdateTask(string content);
 
     partial void UpdateSevenDays(string content);

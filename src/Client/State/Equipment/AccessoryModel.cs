@@ -1,19 +1,24 @@
+using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.State;
 
-/// <summary>An accessory.</summary>
-public sealed class AccessoryModel(DRAccessory table)
+/// <summary>A charm.</summary>
+/// <param name="save">What the server says of it; none for one that the player does not own.</param>
+public sealed class AccessoryModel(DRAccessory table, InventoryEquip? save = null)
+    : PieceModel(save?.Uid ?? GetUID(), EquipEffState.Of(table.Quality, table.QualitySkill, table.EquipmentEff))
 {
-    private const int Attack = 0;
-    private const int Health = 1;
+    public const int Attack = 0;
+    public const int Health = 1;
 
     public DRAccessory Table => table;
 
-    public int Atk => table.Type == Attack ? table.Add : 0;
+    /// <summary>The slot that it is worn in, from 1; -1 in the bag.</summary>
+    public int EquipIndex { get; } = save is { Use: > 0 } ? save.Use : -1;
 
-    public int Hp => table.Type == Health ? table.Add : 0;
+    public override bool IsEquip => EquipIndex >= 0;
 
-    /// <summary>Ids of the effects that its quality has unlocked.</summary>
-    public List<int> equipEffs { get; } = EquipmentEffects.Unlocked(table.Quality, table.QualitySkill, table.EquipmentEff);
+    public override int Atk => table.Type == Attack ? table.Add : 0;
+
+    public override int Hp => table.Type == Health ? table.Add : 0;
 }

@@ -1,35 +1,40 @@
 using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Framework;
+using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.State;
 
-/// <summary>A piece of equipment.</summary>
-public sealed class EquipModel(DREquipment table, int level = 1)
+/// <summary>A piece of gear.</summary>
+/// <param name="save">What the server says of it; none for a piece that the player does not own.</param>
+public sealed class EquipModel(DREquipment table, InventoryEquip? save = null)
+    : PieceModel(save?.Uid ?? GetUID(), EquipEffState.Of(table.Quality, table.QualitySkill, table.EquipmentEff))
 {
     public DREquipment Table => table;
 
-    public int Level => level;
+    public int Level { get; private set; } = save?.Lvl ?? 1;
 
-    public int Atk => isAtkPart ? Improved : 0;
+    public override bool IsEquip { get; } = save is { Use: not 0 };
 
-    public int Hp => isAtkPart ? 0 : Improved;
+    public override int Atk => isAtkPart ? ValueAt(Level) : 0;
+
+    public override int Hp => isAtkPart ? 0 : ValueAt(Level);
 
     /// <summary>It gives attack; other parts give health.</summary>
     public bool isAtkPart => table.Part < (int)EquipPart.Armor;
 
-    /// <summary>Ids of the effects that its quality has unlocked.</summary>
-    public List<int> equipEffs { get; } = EquipmentEffects.Unlocked(table.Quality, table.QualitySkill, table.EquipmentEff);
+    public void UpdateLevel(int level) => Level = level;
 
-    /// <summary>Its own worth with what the hero's talents make of it.</summary>
-    private int Improved
+    /// <summary>Its own worth at a level with what the hero's talents make of it.</summary>
+    public int ValueAt(int level)
     {
-        get
-        {
-            var worth = table.AddValue + table.StepValue * (level - 1);
-            var bonus = ClientEntry.Global.heroModel.GetData(ActorAttribute.EquipmentPercent_BaseValue);
-            return bonus > 0 ? (int)((bonus + 1) * worth) : worth;
-        }
+        var worth = table.AddValue + table.StepValue * (level - 1);
+        var bonus = ClientEntry.Global.heroModel.GetData(ActorAttribute.EquipmentPercent_BaseValue);
+        return bonus > 0 ? (int)((bonus + 1) * worth) : worth;
     }
+
+    /// <summary>Whether it should be worn in place of the other: for its colour, or as the special one of the same colour.</summary>
+    public bool IsBetterThan(EquipModel? worn) =>
+        worn == null || (table.Quality, table.Special).CompareTo((worn.Table.Quality, worn.Table.Special)) > 0;
 }

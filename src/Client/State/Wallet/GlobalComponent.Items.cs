@@ -50,10 +50,12 @@ public sealed partial class GlobalComponent
     public void RefreshEquipUI() => EquipUIUpdateEvent?.Invoke();
 
     /// <summary>Opens a choose-one box.</summary>
-    public async Task RpcUsingItem(ReqItemAction request)
+    public async Task<bool> RpcUsingItem(ReqItemAction request)
     {
-        if (await Tell(C_SMsg.RpcUsingItem, request))
-            RefreshEquipUI();
+        if (!await Tell(C_SMsg.RpcUsingItem, request))
+            return false;
+        RefreshEquipUI();
+        return true;
     }
 
     private IEnumerable<ItemModel> ItemsOf(ItemType type) =>

@@ -49,6 +49,9 @@ public sealed record OrderReply(string Order, Dictionary<string, string> State);
 [JsonSerializable(typeof(Refusal))]
 [JsonSerializable(typeof(List<StorageObject>))]
 [JsonSerializable(typeof(StoragePage))]
+[JsonSerializable(typeof(WearRequest))]
+[JsonSerializable(typeof(string[]))]
+[JsonSerializable(typeof(Dictionary<string, int>))]
 [JsonSerializable(typeof(Dictionary<string, long>))]
 [JsonSerializable(typeof(Dictionary<string, string>))]
 public sealed partial class WireJson : JsonSerializerContext

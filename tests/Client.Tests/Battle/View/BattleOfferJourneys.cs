@@ -97,7 +97,7 @@ public sealed class BattleOfferJourneys
     public void Every_second_death_offers_to_get_up_stronger()
     {
         using var game = new TestGame(passed: 1);
-        game.Global.WornEquipment[EquipPart.Weapon] = 310101;
+        game.Wear(310101);
         Assert.False(Die(game).Offer.Active);
         game.Click(game.WaitFor<UIBattle>().resurrectionPage.CloseBtn);
         game.Click(game.WaitFor<Screens.Battle.Results.UILevelResult>().OkBtn);

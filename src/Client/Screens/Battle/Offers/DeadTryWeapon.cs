@@ -46,7 +46,7 @@ public sealed class DeadTryWeapon : Component
         var global = ClientEntry.Global;
         global.AddTrySWeaponIntervalCount(false);
         if (!IsDue(Battle.Instance)
-            || global.GetWearPartEquipData(EquipPart.Weapon) is not { QualityLevel: < (int)QualityLevel.Golden } worn
+            || global.GetWearPartEquipData(EquipPart.Weapon)?.Table is not { QualityLevel: < (int)QualityLevel.Golden } worn
             || Utils.Table.Load<DREquipment>(worn.TrialWeapon) is not { } trial)
             return false;
         weaponIcon.UpdateEquipData(trial);

@@ -29,7 +29,8 @@ public sealed class LevelIsland : Component
 
         hero.Object.Active = withHero;
         if (withHero)
-            hero.ShowHero(ClientEntry.Global.GetBattleRole().Model, ClientEntry.Global.GetWearPartEquipData(TableDefine.EquipPart.Weapon));
+            hero.ShowHero(
+                ClientEntry.Global.GetBattleRole().Model, ClientEntry.Global.GetWearPartEquipData(TableDefine.EquipPart.Weapon)?.Table);
     }
 
     private static string PlaceOf(DRLevel level) => level.Res.FirstOrDefault() switch

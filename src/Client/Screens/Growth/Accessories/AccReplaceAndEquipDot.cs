@@ -1,0 +1,11 @@
+using Gloamfield.Client.Ui;
+
+namespace Gloamfield.Client.Screens.Growth;
+
+/// <summary>A slot for a charm can be filled or improved.</summary>
+public sealed class AccReplaceAndEquipDot : RedDotBase
+{
+    public override RedDotType Type => RedDotType.AccReplaceAndEquip;
+
+    public override bool ShowRedDot(int para) => MainRedDotFunction.Instance.RaplaceAndEquipRedDot(para);
+}

@@ -1,0 +1,198 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Screens.Growth;
+
+/// <summary>All about a piece of gear. The player's own can be worn, raised and taken apart here; another can be on sale.</summary>
+public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
+{
+    public SceneObject panel = null!;
+    public ItemHead head = null!;
+    public RewardStrip EquipList = null!;
+    public StatLine Property = null!;
+    public StatLine Level = null!;
+    public EffectList effects = null!;
+    public SceneObject costs = null!;
+    public CostMaterialCommon Gold = null!;
+    public CostMaterialCommon Drawing = null!;
+    public SceneObject BtnList = null!;
+    public UILogicButton wearBtn = null!;
+    public UILogicButton upgradeBtn = null!;
+    public UILogicButton autoUpgradeBtn = null!;
+    public UILogicButton UpImage = null!;
+    public PriceButton ShopBtn = null!;
+    public DemotionPanel Demotion = null!;
+
+    /// <summary>Sparks fly whenever it is switched on.</summary>
+    public SceneObject ani = null!;
+
+    private EquipModel _piece = null!;
+
+    private static GlobalComponent Global => ClientEntry.Global;
+
+    private bool IsOwned => DisplayData.Type is EquipOnClickType.Wear or EquipOnClickType.Unload or EquipOnClickType.Change;
+
+    protected override void OnInitDisplay()
+    {
+        ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.EquipmentDetails);
+        wearBtn.Clicked += () => Stage.Begin(OnClickUnload);
+        upgradeBtn.Clicked += () => Stage.Begin(() => OnClickUpgrade(auto: false));
+        autoUpgradeBtn.Clicked += () => Stage.Begin(() => OnClickUpgrade(auto: true));
+        UpImage.Clicked += OpenDemotion;
+        ShopBtn.OnClick = OnClickShopAction;
+        Demotion.Left += CloseDemotion;
+        Demotion.Done += CloseSelf;
+    }
+
+    protected internal override void OnRefreshView()
+    {
+        CloseDemotion();
+        EquipList.Object.Active = DisplayData.Type == EquipOnClickType.ShowEquipList;
+        ShopBtn.Object.Active = DisplayData.Type == EquipOnClickType.ShowMoney;
+        BtnList.Active = IsOwned;
+        wearBtn.textLabel!.Text = Utils.Text.GetLanguageText(
+            DisplayData.Type == EquipOnClickType.Unload ? "RelicButtonUnwear" : "RelicButtonWear");
+        if (EquipList.Object.Active && DisplayData.EquipList.Count > 0)
+        {
+            OnClickEquipList(0);
+        }
+        else if (DisplayData.model is { } piece)
+        {
+            SetInforData(piece);
+            if (ShopBtn.Object.Active)
+                ShowPrice();
+        }
+        else
+        {
+            Utils.Debugger.LogError("装备信息数据异常");
+            CloseSelf();
+        }
+    }
+
+    protected internal override void OnClickBackGround()
+    {
+        if (Demotion.Object.Active)
+            CloseDemotion();
+        else
+            CloseSelf();
+    }
+
+    private void SetInforData(EquipModel piece)
+    {
+        _piece = piece;
+        var row = piece.Table;
+        head.Show(Utils.Text.GetLanguageText(row.Name), row.Quality, row.QualityLevel, Utils.Text.GetLanguageText(row.Desc));
+        head.cell.UpdateEquipData(row);
+        effects.Show(piece);
+        Property.ShowKind(piece.isAtkPart);
+        SetUpItemsData();
+    }
+
+    /// <summary>All that changes with the level.</summary>
+    private void SetUpItemsData()
+    {
+        var price = IsOwned ? GlobalComponent.GearLevels.PriceOfNext(_piece.Table, _piece.Level) : null;
+        Property.Show($"+{_piece.ValueAt(_piece.Level)}", price == null ? null : $"+{_piece.ValueAt(_piece.Level + 1)}");
+        Level.Show(Utils.Text.GetLanguageText("EquipInfoLevel", $"{_piece.Level}/{_piece.Table.MaxLevel}"));
+        UpImage.Object.Active = IsOwned && (_piece.Level > 1 || GlobalComponent.Merges.CanLower(_piece.Table));
+        costs.Active = price != null;
+        foreach (var (item, count) in price ?? [])
+            (item == ItemIds.Gold ? Gold : Drawing).SetData(Utils.Table.Load<DRItem>(item)!, Global.GetOwned(item), count);
+    }
+
+    private void ShowPrice()
+    {
+        if ((ItemType)DisplayData.currencyType is ItemType.Diamond or ItemType.Gold)
+        {
+            var currency = DisplayData.currencyType == (int)ItemType.Gold ? ItemIds.Gold : ItemIds.Diamonds;
+            ShopBtn.ShowCost(currency, DisplayData.Count, Global.GetOwned(currency));
+        }
+        else
+        {
+            ShopBtn.ShowFree();
+        }
+
+        ChannelLogic.GoogleEvent(
+            "GamePpropsPurchases_show", ("GamePpropsID", $"{_piece.Table.Id}"), ("GamePpropsName", _piece.Table.EquipmentSdkName));
+    }
+
+    private void OnClickEquipList(int chosen)
+    {
+        EquipList.Show(DisplayData.EquipList.Select(static row => KeyValuePair.Create(row.Id, 1)));
+        foreach (var index in Enumerable.Range(0, EquipList.Count))
+            (EquipList[index].IsPicked, EquipList[index].OnClick) = (index == chosen, () => OnClickEquipList(index));
+        SetInforData(new EquipModel(DisplayData.EquipList[chosen]));
+    }
+
+    private async Task OnClickUnload()
+    {
+        var (use, unuse) = DisplayData.Type == EquipOnClickType.Unload ? ("", _piece.uid) : (_piece.uid, "");
+        if (!await Global.RpcUseEquip(use, unuse))
+        {
+            Utils.UI.OpenUITips("Tips_EquipFail");
+            return;
+        }
+
+        Utils.Sound.PlaySound(Audio.AudioIDType.RewardGetItem);
+        DisplayData.UnloadAndWear?.Invoke();
+        CloseSelf();
+    }
+
+    /// <param name="auto">As far as gold and drawings go.</param>
+    private async Task OnClickUpgrade(bool auto)
+    {
+        if (GlobalComponent.GearLevels.PriceOfNext(_piece.Table, _piece.Level) is not { } price)
+            Utils.UI.OpenUITips("Tips_EquipMaxLevel");
+        else if (!Global.CanUpLevel(_piece))
+            OnShortage(Global.Gold < price[ItemIds.Gold] ? "MaterialNeeded2" : "Tips_EquipMaterialNotEnough");
+        else if (await Global.RpcUpLevelEquip(_piece.uid, auto) is { } raised)
+            OnRaised(raised.Lvl);
+        else
+            Utils.UI.OpenUITips(auto ? "Tips_EquipMaxLevelFail" : "Tips_UpgradeFail");
+    }
+
+    private void OnShortage(string tip)
+    {
+        Utils.UI.OpenUITips(tip);
+        CloseSelf();
+    }
+
+    private void OnRaised(int level)
+    {
+        if (IsClosed)
+            return;
+        _piece.UpdateLevel(level);
+        SetUpItemsData();
+        PlayAni();
+        Global.RefreshEquipUI();
+    }
+
+    private void PlayAni()
+    {
+        Utils.Sound.PlaySound(Audio.AudioIDType.TalentUnlock);
+        head.cell.Pop(from: 1.3f);
+        ani.Active = false;
+        ani.Active = true;
+    }
+
+    private void OpenDemotion()
+    {
+        panel.Active = ani.Active = false;
+        Demotion.Show(_piece);
+    }
+
+    private void CloseDemotion() => (Demotion.Object.Active, panel.Active) = (false, true);
+
+    private void OnClickShopAction()
+    {
+        DisplayData.ShowBtnAction?.Invoke();
+        CloseSelf();
+    }
+}
