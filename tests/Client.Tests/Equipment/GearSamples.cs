@@ -1,0 +1,54 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Tests.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Client.Util.Const.Path;
+using static Gloamfield.Shared.Tables.TableDefine;
+using UIParameter = Gloamfield.Client.Util.Utils.UIParameter;
+
+namespace Gloamfield.Client.Tests.Equipment;
+
+internal sealed class GearSamples : IScreenSamples
+{
+    public IEnumerable<ScreenSample> All =>
+    [
+        new(PrefabUI.UIEquipInfor, () => new UIParameter.UIEquipInfor { model = new EquipModel(Gear(350311)) }, "look"),
+        new(PrefabUI.UIEquipInfor, () => new UIParameter.UIEquipInfor
+        {
+            model = new EquipModel(Gear(340103)), Type = EquipOnClickType.ShowMoney, Count = 240, currencyType = (int)ItemType.Diamond,
+        }, "price"),
+        new(PrefabUI.UIEquipInfor, () => new UIParameter.UIEquipInfor
+        {
+            Type = EquipOnClickType.ShowEquipList, EquipList = [.. Enumerable.Range(1, 6).Select(part => Gear(300404 + part * 10000))],
+        }, "list"),
+        Dressed(PrefabUI.UIEquipInfor, () => UIParameter.UIEquipInfor.Owned(Global.GetWearPartEquipData(EquipPart.Weapon)!), "worn"),
+        new(PrefabUI.UIItemBoxOptional, () => new UIParameter.UIItemBoxOptional { table = Utils.Table.Load<DRItem>(228002)! }),
+    ];
+
+    private static GlobalComponent Global => ClientEntry.Global;
+
+    /// <summary>Gives a player gear and charms of all colours, worn and in his bag.</summary>
+    public static void Dress(TestGame game)
+    {
+        foreach (var id in (int[])[310109, 320104, 330103, 340407, 350202, 360111])
+            game.Wear(id);
+        foreach (var (id, slot) in ((int, int)[])[(410107, 1), (430202, 2), (450311, 4), (460204, 5)])
+            game.Wear(id, slot);
+        (int Id, int Count)[] bag =
+        [
+            (310307, 1), (320204, 3), (330303, 3), (310404, 1), (340202, 1), (360301, 4), (350305, 1), (228001, 1), (212024, 2),
+            (420103, 3), (410205, 1), (480201, 2), (470101, 3), (213001, 40), (213005, 12), (ItemIds.Gold, 20_000),
+        ];
+        foreach (var (id, count) in bag)
+            game.Give(id, count);
+        game.Wait(game.Global.RpcUpLevelEquip(game.Global.GetWearPartEquipData(EquipPart.Weapon)!.uid, auto: true));
+        game.ClosePopUps();
+    }
+
+    private static ScreenSample Dressed(string screen, Func<object?> parameter, string name = "", float after = 1.5f) =>
+        new(screen, parameter, name, after) { Passed = 8, Prepare = Dress };
+
+    private static DREquipment Gear(int id) => Utils.Table.Load<DREquipment>(id)!;
+}
