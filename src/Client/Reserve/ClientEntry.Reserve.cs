@@ -1,3 +1,5 @@
+using Gloamfield.Client.Reserve.Files;
+using Gloamfield.Client.Reserve.Services;
 using Gloamfield.Client.Reserve.Tcp;
 using Gloamfield.Client.Reserve.Web;
 
@@ -13,6 +15,15 @@ public static partial class ClientEntry
     public static WebRequestComponent WebRequest => Begun<WebRequestComponent>();
     public static GameHttpComponent HttpComponent => Begun<GameHttpComponent>();
     public static BroadcastChannelManager BroadcastChannelManager => Begun<BroadcastChannelManager>();
+    public static SimpleEventCallbackComponent SimpleEventCallback => Begun<SimpleEventCallbackComponent>();
+    public static LogicConfigComponent LogicConfig => Begun<LogicConfigComponent>();
+    public static TableReferenceResourceLoaderComponent TableReferenceResourceLoader => Begun<TableReferenceResourceLoaderComponent>();
+    public static StorageComonent Storage => Begun<StorageComonent>();
+
+    /// <summary>The services of the launch scene, in the order in which they began.</summary>
+    public static IReadOnlyList<IClientComponent> GetAllComponent() => Components;
+
+    public static void ClearComponents() => Components.Clear();
 
     private static T Begun<T>() where T : IClientComponent, new()
     {

@@ -7,7 +7,7 @@ namespace Gloamfield.Client.Util;
 public static partial class Utils
 {
     /// <summary>Directions and places of the battlefield. Angles are degrees.</summary>
-    public static class Math
+    public static partial class Math
     {
         /// <summary>A direction turned counter-clockwise.</summary>
         public static Vector2 VecRotateRoundDir(Vector2 dir, float angle) => Vector2.Transform(dir, Matrix3x2.CreateRotation(DegreeToRadian(angle)));

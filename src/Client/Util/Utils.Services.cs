@@ -18,7 +18,7 @@ public static partial class Utils
     public static string FormatCount(long value) => value.ToString("#,0", Groups);
 
     /// <summary>Texts in the player's language.</summary>
-    public static class Text
+    public static partial class Text
     {
         /// <summary>The text of a key with {0}, {1} ... replaced; a place for which there is no argument stays empty.</summary>
         public static string GetLanguageText(string key, params object[] args)
@@ -61,7 +61,7 @@ public static partial class Utils
     }
 
     /// <summary>The log of the running game.</summary>
-    public static class Debugger
+    public static partial class Debugger
     {
         private static bool IsOn => StandaloneGame.Instance is { DebugLog: true };
 

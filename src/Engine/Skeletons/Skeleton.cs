@@ -97,6 +97,9 @@ public sealed class Skeleton : Drawable, ITinted
 
     public bool Has(string clip) => _rig.FindClip(clip) != null;
 
+    /// <summary>The seconds that a clip lasts; 0 for one that it does not have.</summary>
+    public float LengthOf(string clip) => _rig.FindClip(clip)?.Seconds ?? 0;
+
     public bool HasSkin(string skin) => _rig.FindSkin(skin) != null;
 
     /// <summary>When in a clip something happens, in seconds from its start; none if it doesn't.</summary>

@@ -8,11 +8,14 @@ public sealed class SoundGroup(string name)
     /// <summary>From 0 to 1.</summary>
     public float Volume { get; set; } = 1;
 
+    /// <summary>The share of that volume which a scene leaves it.</summary>
+    public float Mix { get; set; } = 1;
+
     /// <summary>Muted sounds go on unheard.</summary>
     public bool IsMuted { get; set; }
 
     /// <summary>How many of its sounds can be heard at once.</summary>
     public int Voices { get; set; } = 16;
 
-    internal float Gain => IsMuted ? 0 : Volume;
+    internal float Gain => IsMuted ? 0 : Volume * Mix;
 }

@@ -17,6 +17,8 @@ internal ref struct CellReader(GameDataRowBase row, string[] cells)
 
     public List<int> IntList() => List(GameDataRowBase.intParse);
 
+    public List<long> LongList() => List(GameDataRowBase.longParse);
+
     public List<float> FloatList() => List(GameDataRowBase.floatParse);
 
     public List<string> TextList() => List(piece => piece);

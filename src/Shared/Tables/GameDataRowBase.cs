@@ -7,7 +7,7 @@ namespace Gloamfield.Shared.Tables;
 /// One row of a data table. Everybody shares the same rows for as long as the program runs: read them, never change
 /// their lists or maps. <c>Name</c>, <c>Desc</c> and the like hold localization keys, <c>Icon</c> names a picture.
 /// </summary>
-public abstract class GameDataRowBase
+public abstract partial class GameDataRowBase
 {
     public int Id { get; protected set; }
 

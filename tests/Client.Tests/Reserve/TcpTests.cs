@@ -22,7 +22,8 @@ public sealed class TcpTests : TrialStage
     public TcpTests()
     {
         _peer = new Peer(Client);
-        Hear<ServerResponseEventArgs>(reply => $"{reply.CmdId}/{reply.ActionId} {reply.ErrorCode} {(reply.Packet as HeartBeat)?.TimeStamp}");
+        Hear<ServerResponseEventArgs>(
+            reply => $"{reply.CmdId}/{reply.ActionId} {reply.ErrorCode} {(reply.Packet as HeartBeat)?.TimeStamp}");
         Hear<ServerErrorEventArgs>(error => $"{error.CmdId}/{error.ActionId} header {error.Code} {error.info}");
         Hear<NetworkErrorEventArgs>(error => error.ErrorCode.ToString());
         Hear<DealErrorCodeEventArgs>(error => $"refused {error.ErrorCode}");

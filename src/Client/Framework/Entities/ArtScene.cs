@@ -1,7 +1,7 @@
 namespace Gloamfield.Client.Framework;
 
 /// <summary>The backdrop of a scene. It gives itself to the first logic that is shown in front of it.</summary>
-public class ArtScene : ComponentBase
+public partial class ArtScene : ComponentBase
 {
     protected override void CpnAwake() => ClientEntry.Event.Subscribe(LogicSceneLoadedEventArgs.EventId, OnLogicSceneLoaded);
 

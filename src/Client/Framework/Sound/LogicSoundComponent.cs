@@ -7,7 +7,7 @@ using AudioType = Gloamfield.Shared.Tables.TableDefine.Audio.Type;
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Plays the sounds of the audio table, in four channels whose volumes the player sets.</summary>
-public sealed class LogicSoundComponent : IClientComponent
+public sealed partial class LogicSoundComponent : IClientComponent
 {
     private static readonly AudioType[] Channels = [AudioType.Voice, AudioType.Music, AudioType.Sound, AudioType.WeaponSound];
 
@@ -74,7 +74,7 @@ public sealed class LogicSoundComponent : IClientComponent
             Stage.Sounds.Listener = camera.mainCamera.Transform.Position;
     }
 
-    private SoundHandle Play(DRAudio? row, bool soundLoop, Vector2? position, string key = "")
+    private SoundHandle Play(DRAudio? row, bool soundLoop, Vector2? position, string key = "", float range = 0)
     {
         if (row == null)
         {
@@ -86,6 +86,8 @@ public sealed class LogicSoundComponent : IClientComponent
             _playList[row] = played = new Played($"{Definition.DataIndexPath.RuntimeDirectory(Definition.DataIndexPath.eDataPath.Sound)}/{row.AudioRes}");
         if ((AudioType)row.Type == AudioType.Music)
         {
+            if (HoldsBack(row))
+                return default;
             CurrentMusic = row.Key;
             return Stage.Sounds.PlayMusic(played.File);
         }
@@ -94,7 +96,8 @@ public sealed class LogicSoundComponent : IClientComponent
         if (played.Handles.Count >= row.LimitCount)
             return default;
 
-        var sound = Stage.Sounds.Play(played.File, StyleOf(row, soundLoop), position);
+        var style = StyleOf(row, soundLoop);
+        var sound = Stage.Sounds.Play(played.File, range > 0 ? style with { Range = range } : style, position);
         played.Handles.Add(sound);
         return sound;
     }

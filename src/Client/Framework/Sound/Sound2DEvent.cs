@@ -4,7 +4,7 @@ using Gloamfield.Engine.Sound;
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Plays a sound a moment after its object was shown, and stops it when the object goes.</summary>
-public sealed class Sound2DEvent : Component
+public class Sound2DEvent : Component
 {
     private const float Delay = 0.1f;
 
@@ -12,19 +12,21 @@ public sealed class Sound2DEvent : Component
 
     private SoundHandle _handle;
 
+    /// <summary>Plays it now, or stops it.</summary>
+    public void OpenSoundEvent(bool open)
+    {
+        _handle.Stop();
+        if (open && IsWorking)
+            _handle = Play();
+    }
+
+    protected virtual SoundHandle Play() => ClientEntry.LogicSound.Play(eventId);
+
     protected override void OnEnabled()
     {
         if (eventId.Length > 0)
-            ClientEntry.Scheduler!.SchedulerTrigger(Delay, this, _ => Play2d());
+            ClientEntry.Scheduler!.SchedulerTrigger(Delay, this, _ => OpenSoundEvent(true));
     }
 
     protected override void OnDisabled() => _handle.Stop();
-
-    private void Play2d()
-    {
-        if (!IsWorking)
-            return;
-        _handle.Stop();
-        _handle = ClientEntry.LogicSound.Play(eventId);
-    }
 }

@@ -1,7 +1,7 @@
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Runs an action once a set of conditions holds, when its time is up, or when its owner is gone.</summary>
-public sealed class AsynConditionComponent : IClientComponent
+public sealed partial class AsynConditionComponent : IClientComponent
 {
     private readonly List<ConditionSet> _sets = [];
     private readonly List<ConditionSet> _finished = [];

@@ -99,7 +99,8 @@ public sealed class GameHttpComponent : RetryingHttpClient<GameHttpComponent.Sen
         }
     }
 
-    protected override void OnRetry(SendHandle request, string error) => Stage.Log.Warning($"ResponseFailed RetryConnect {request} {error}");
+    protected override void OnRetry(SendHandle request, string error) =>
+        Stage.Log.Warning($"ResponseFailed RetryConnect {request} {error}");
 
     protected override void OnResponseFailed(SendHandle request, string error)
     {

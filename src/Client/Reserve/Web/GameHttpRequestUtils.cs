@@ -35,5 +35,6 @@ public static class GameHttpRequestUtils
         NetHttpComponent.GenHeaders(request);
     }
 
-    public static byte[] HMACSHA1Text(string text, string key) => HMACSHA1.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(text));
+    public static byte[] HMACSHA1Text(string text, string key) =>
+        HMACSHA1.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(text));
 }

@@ -25,7 +25,8 @@ public sealed class NetHttpComponent : RetryingHttpClient<NetHttpComponent.HttpC
     }
 
     /// <returns>The number of the web request.</returns>
-    public int SendMessage(string url, IMessage protoMsg, Action<IMessage?>? success = null, Action? failure = null, Action<uint>? refused = null)
+    public int SendMessage(
+        string url, IMessage protoMsg, Action<IMessage?>? success = null, Action? failure = null, Action<uint>? refused = null)
     {
         var body = protoMsg.ToByteArray();
         return Send(new HttpCallback(body.Length > 0 ? body : [0])
@@ -48,7 +49,8 @@ public sealed class NetHttpComponent : RetryingHttpClient<NetHttpComponent.HttpC
     public int SendGMMessage(IMessage protoMsg, Action<IMessage?>? success = null, Action? failure = null, Action<uint>? refused = null) =>
         SendMessage(UrlGM + protoMsg.Descriptor.FullName, protoMsg, success, failure, refused);
 
-    public int SendGameMessage(IMessage protoMsg, Action<IMessage?>? success = null, Action? failure = null, Action<uint>? refused = null) =>
+    public int SendGameMessage(
+        IMessage protoMsg, Action<IMessage?>? success = null, Action? failure = null, Action<uint>? refused = null) =>
         SendMessage(UrlGame + protoMsg.Descriptor.FullName, protoMsg, success, failure, refused);
 
     public override void UpdatePing(HttpCallback request) =>

@@ -42,7 +42,8 @@ public static partial class Utils
         public static void SendGameMessage(OpCode opCode, uint action, IMessage? message = null) =>
             ClientEntry.HttpComponent.SendMessage(GetUrl(ServerPathType.GAME, opCode, action), (uint)opCode, action, message);
 
-        public static CSPacket SendChatMessage(OpCode opCode, uint action, IMessage? message) => Socket.CreatePacket(opCode, action, message);
+        public static CSPacket SendChatMessage(OpCode opCode, uint action, IMessage? message) =>
+            Socket.CreatePacket(opCode, action, message);
 
         public static uint GetServerId() => ClientEntry.Global.AccountUserData.ServerId;
 

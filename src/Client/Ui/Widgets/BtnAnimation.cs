@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gloamfield.Client.Framework;
+using Gloamfield.Engine.Skeletons;
 
 namespace Gloamfield.Client.Ui;
 
@@ -20,11 +21,23 @@ public sealed class BtnAnimation : GameComponent
     /// <summary>Shakes instead of hopping.</summary>
     public bool IsShake { get; set; }
 
+    /// <summary>Plays the clip <see cref="aniStatue"/> of the puppet on its object instead.</summary>
+    public bool IsSkeletal { get; set; }
+
+    public string aniStatue { get; set; } = "01";
+
+    /// <summary>Turns all the time, by <see cref="AniInter"/> degrees a step.</summary>
+    public bool IsRotating { get; set; }
+
+    public float AniInter { get; set; } = 0.5f;
+
     protected override void OnUpdated(float seconds)
     {
         _curtime += Stage.Clock.RealDelta;
         if (inter > 0 && _curtime >= inter)
-            _curtime = _moved = 0;
+            Begin();
+        if (IsRotating)
+            Transform.LocalRotation = (Transform.LocalRotation + AniInter) % 360;
         if (_moved < Seconds)
             Pose(_moved + Stage.Clock.RealDelta);
     }
@@ -33,6 +46,15 @@ public sealed class BtnAnimation : GameComponent
     {
         base.OnDisabled();
         Pose(Seconds);
+    }
+
+    private void Begin()
+    {
+        _curtime = 0;
+        if (IsSkeletal)
+            Get<Skeleton>()?.Play(aniStatue, loops: false);
+        else
+            _moved = 0;
     }
 
     private void Pose(float moved)

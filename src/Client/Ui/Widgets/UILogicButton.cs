@@ -7,7 +7,7 @@ using Gloamfield.Engine.Ui;
 namespace Gloamfield.Client.Ui;
 
 /// <summary>The game's button. It goes down onto its lip, is heard, and takes a hasty second click for the first one.</summary>
-public sealed class UILogicButton : Button
+public sealed partial class UILogicButton : Button
 {
     /// <summary>The key of what buttons sound like.</summary>
     public const string DefaultSound = "uiSoundEft1";
@@ -86,7 +86,9 @@ public sealed class UILogicButton : Button
 
     protected override bool AllowsClick()
     {
-        var isAllowed = base.AllowsClick() && Stage.Clock.RealTime - _onClickTimeStamp >= ClickMaxTimeStamp;
+        if (IsDeaf)
+            return false;
+        var isAllowed = base.AllowsClick() && !EndsLongPress && Stage.Clock.RealTime - _onClickTimeStamp >= ClickMaxTimeStamp;
         if (soundEventId.Length > 0)
             ClientEntry.LogicSound.Play(soundEventId);
         if (isAllowed)

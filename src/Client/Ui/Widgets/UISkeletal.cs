@@ -4,7 +4,7 @@ using Gloamfield.Engine.Skeletons;
 namespace Gloamfield.Client.Ui;
 
 /// <summary>A puppet on a screen: the one on its object or below it.</summary>
-public sealed class UISkeletal : Component
+public sealed partial class UISkeletal : Component
 {
     private Skeleton? _skeletal;
 

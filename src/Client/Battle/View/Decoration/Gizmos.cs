@@ -11,7 +11,9 @@ public interface IGizmos
     void OnDrawGizmos(Gizmos gizmos);
 }
 
-/// <summary>Shows the marks of all on and below its object. Put it into a template while laying out a path, and take it out again.</summary>
+/// <summary>
+/// Shows the marks of all on and below its object. Put it into a template while laying out a path, and take it out again.
+/// </summary>
 public sealed class Gizmos : Drawable
 {
     public const float MarkRadius = 0.3f;

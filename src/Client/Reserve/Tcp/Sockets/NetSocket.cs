@@ -5,7 +5,9 @@ using static Gloamfield.Client.Framework.Definition.Socket;
 
 namespace Gloamfield.Client.Reserve.Tcp;
 
-/// <summary>One connection that outlives its channels: it makes a new one for each attempt and tells its agent what becomes of it.</summary>
+/// <summary>
+/// One connection that outlives its channels: it makes a new one for each attempt and tells its agent what becomes of it.
+/// </summary>
 public class NetSocket
 {
     private readonly ClientNetSocketAgentBase _agent;

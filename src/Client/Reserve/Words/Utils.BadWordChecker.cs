@@ -1,4 +1,5 @@
 using System.Text;
+using Gloamfield.Client.Reserve.Words;
 
 namespace Gloamfield.Client.Util;
 
@@ -7,16 +8,16 @@ public static partial class Utils
     /// <summary>Keeps unwanted words out of what players write. Without a list every text is clean.</summary>
     public static class BadWordChecker
     {
-        private static HashTrie _words = new([]);
+        private static readonly HashTrie Words = new();
 
-        public static void SetBadWords(IEnumerable<string> badWords) => _words = new HashTrie(badWords);
+        public static void SetBadWords(List<string> badWords) => Words.Build(badWords);
 
-        public static bool ContainBadWord(string text) => CheckBadWord(text) is not null;
+        public static bool ContainBadWord(string text) => Words.Contains(text);
 
         /// <summary>The first unwanted word, or none.</summary>
-        public static string? CheckBadWord(string text) => text[_words.FindFirst(text)] is { Length: > 0 } word ? word : null;
+        public static string? CheckBadWord(string text) => Words.FindFirst(text).Keyword;
 
-        public static string replaceBadWordToStar(string text) => _words.Replace(text, '*');
+        public static string replaceBadWordToStar(string text) => Words.Replace(text, '*');
 
         public static int GetByteLenth(string text) => Encoding.UTF8.GetByteCount(text);
 

@@ -1,0 +1,50 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Reserve.Files;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Util;
+
+public static partial class Utils
+{
+    // For tools, which read the files themselves and not what the game has loaded.
+    public static partial class Table
+    {
+        public static string EditorLoadConfig(string configName) => ReadContent($"Index/Config/{configName}");
+
+        public static string EditorLoadTableText(string tableName) => ReadContent($"Index/Tables/{tableName}");
+
+        /// <summary>The simplified Chinese dictionary.</summary>
+        public static Dictionary<string, string> EditorLoadLanguage()
+        {
+            var texts = new Dictionary<string, string>();
+            foreach (var cells in Rows(ReadContent("Index/Localization/ChineseSimplified/Dictionaries/Default.txt"), '*', leastCells: 3))
+                texts[cells[1]] = cells[2];
+            return texts;
+        }
+
+        public static List<T> EditorLoadAllFormString<T>(string tableText) where T : GameDataRowBase, new() =>
+            [.. Rows(tableText, '\t', leastCells: 2).Select(Parse<T>)];
+
+        public static T? EditorLoadTableFormString<T>(string tableText, int tableId) where T : GameDataRowBase, new()
+        {
+            if (Rows(tableText, '\t', leastCells: 2).FirstOrDefault(cells => cells[1] == $"{tableId}") is { } found)
+                return Parse<T>(found);
+            Debugger.LogError($"editor no find:{tableId}");
+            return null;
+        }
+
+        private static string ReadContent(string path) =>
+            File.ReadAllText(FactoryStorage.createStorage("", ClientEntry.Stage!.Content.Folder).GetEditorPathFor(path));
+
+        private static IEnumerable<string[]> Rows(string text, char separator, int leastCells) =>
+            text.ReplaceLineEndings("\n").Split('\n').Where(static line => !line.StartsWith('#'))
+                .Select(line => line.Split(separator)).Where(cells => cells.Length >= leastCells);
+
+        private static T Parse<T>(string[] cells) where T : GameDataRowBase, new()
+        {
+            var row = new T();
+            row.Parse(cells);
+            return row;
+        }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Gloamfield.Shared.Tables;
+
+/// <summary>A day's gift for a new player. The game has no such table yet.</summary>
+public sealed class DRSignInNewUser : GameDataRowBase
+{
+    public Dictionary<int, int> Reward { get; private set; } = [];
+
+    public override void Parse(string[] cells)
+    {
+        var cell = new CellReader(this, cells);
+        Id = cell.Int();
+        Reward = cell.IntMap(nameof(Reward));
+    }
+}

@@ -1,0 +1,22 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Gloamfield.Shared.Tables;
+
+// Kinds of cell that no table has yet.
+public abstract partial class GameDataRowBase
+{
+    public static long longParse(string value) => Number<long>(value, NumberStyles.Integer);
+
+    public static uint uintParse(string value) => Number<uint>(value, NumberStyles.Integer);
+
+    public static ulong ulongParse(string value) => Number<ulong>(value, NumberStyles.Integer);
+
+    public static double doubleParse(string value) => Number<double>(value, NumberStyles.Float);
+
+    /// <summary>In ten-thousandths.</summary>
+    public static long bintParse(string value) => (long)(doubleParse(value) * 10_000);
+
+    /// <summary>Up to four numbers with commas between them; the rest are 0.</summary>
+    public static Vector4 vectorParse(string value) => new([.. value.Split(',').Select(floatParse), 0, 0, 0]);
+}

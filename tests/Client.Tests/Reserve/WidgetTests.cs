@@ -1,0 +1,222 @@
+using System.Numerics;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Reserve.Widgets;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Skeletons;
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client.Tests.Reserve;
+
+public sealed class WidgetTests : TrialStage
+{
+    private readonly List<string> _heard = [];
+
+    [Theory]
+    [InlineData(0, 0, 0.2f, "begin end click")]
+    [InlineData(0, 0, 1.2f, "begin long end click")]
+    [InlineData(5, 1, 0.2f, "begin move end click")] // across its direction
+    [InlineData(1, 30, 1.2f, "begin drag end")]
+    public void A_gesture_is_told_by_its_way_and_its_time(float x, float y, float seconds, string told)
+    {
+        var touch = OnCanvas("<UiRect size='100'><UITouchDelegate _enableLongTouch='true' /></UiRect>").GetBelow<UITouchDelegate>()!;
+        touch.TouchBegin += (_, _) => _heard.Add("begin");
+        touch.LongTouchBegin += (_, _) => _heard.Add("long");
+        touch.DragBegin += (_, _) => _heard.Add("drag");
+        touch.TouchMove += _ => _heard.Add("move");
+        touch.TouchEnd += _ => _heard.Add("end");
+        touch.Click += (_, _) => _heard.Add("click");
+
+        Touch(new Vector2(200, 0), Vector2.Zero); // it only ends there
+        Touch(Vector2.Zero, new Vector2(x, y), seconds);
+
+        Assert.Equal(told, string.Join(' ', _heard));
+    }
+
+    [Fact]
+    public void A_click_passes_through_covers_to_the_one_thing_behind_them()
+    {
+        string[] kinds = ["Button", "Button", "UIClickPass", "UIClickPass"];
+        var canvas = OnCanvas(string.Concat(kinds.Select((kind, i) => $"<UiRect name='{i}' size='99'><{kind} /></UiRect>")));
+        foreach (var part in canvas.Children)
+            part.Get<Touchable>()!.Clicked += () => _heard.Add(part.Name);
+
+        Touch(Vector2.Zero, Vector2.Zero);
+
+        Assert.Equal(["3", "2", "1"], _heard);
+    }
+
+    [Fact]
+    public void A_held_button_repeats_faster_and_faster_and_gives_no_click()
+    {
+        var button = OnCanvas("<UiRect size='100'><UILogicButton soundEventId='' /></UiRect>").GetBelow<UILogicButton>()!;
+        var (repeats, began) = (new List<double>(), Stage.Clock.RealTime);
+        button.onContinuousLongClick += () => repeats.Add(Stage.Clock.RealTime - began);
+        button.onEndLongClick += () => _heard.Add("let go");
+        button.Clicked += () => _heard.Add("click");
+
+        Touch(Vector2.Zero, Vector2.Zero, seconds: 3);
+        Touch(Vector2.Zero, Vector2.Zero);
+
+        Assert.Equal(1.5, repeats[0], tolerance: 0.05);
+        Assert.Equal(0.8, repeats[1] - repeats[0], tolerance: 0.05);
+        Assert.InRange(repeats.Count, 35, 50);
+        Assert.Equal(["let go", "click"], _heard);
+    }
+
+    [Fact]
+    public void A_button_by_which_its_list_was_dragged_is_deaf_for_a_moment_and_a_braked_list_does_not_run_on()
+    {
+        var canvas = OnCanvas("""
+            <UiRect size="400"> <ScrollView /> <StopScroll />
+              <UiRect name="Content" size="400,2000"><UILogicButton soundEventId="" IsUpdateButonEvent="true" /><ScrollCtrol /></UiRect>
+            </UiRect>
+            """);
+        canvas.GetBelow<UILogicButton>()!.Clicked += () => _heard.Add("click");
+
+        StopScroll.instance!.UpdateScroll();
+        Touch(Vector2.Zero, new Vector2(0, 100), seconds: 0);
+        Assert.False(canvas.GetBelow<ScrollView>()!.IsMoving);
+        Touch(Vector2.Zero, Vector2.Zero);
+        Assert.Empty(_heard);
+
+        Stage.Run(seconds: 0.6f);
+        Touch(Vector2.Zero, Vector2.Zero);
+        Assert.Equal(["click"], _heard);
+        Assert.True(canvas.GetBelow<ScrollView>()!.HasInertia);
+    }
+
+    [Fact]
+    public void A_numbered_list_fills_only_what_is_in_sight_and_points_at_the_rest()
+    {
+        var list = OnCanvas("""
+            <UiRect size="300,200">
+              <ListView /> <AdvancedList m_Direction="Vertical" m_Row="3" />
+              <UiRect name="Row" size="100" active="false"><BaseListCell /></UiRect>
+              <UiRect name="m_PointingFirstArrow" /> <UiRect name="m_PointingEndArrow" />
+            </UiRect>
+            """).GetBelow<AdvancedList>()!;
+        var filled = new List<int>();
+
+        list.Init(90, (_, index) => filled.Add(index));
+        Stage.Run(seconds: 0.1f);
+        Assert.InRange(filled.Max(), 5, 11);
+        Assert.Equal((false, true), (list.m_PointingFirstArrow!.Active, list.m_PointingEndArrow!.Active));
+
+        filled.Clear();
+        list.UpdateCell(5);
+        list.UpdateCell(80);
+        Assert.Equal([4], filled);
+        list.UpdateList(6);
+        Stage.Run(seconds: 0.1f);
+        Assert.False(list.m_PointingEndArrow.Active);
+    }
+
+    [Fact]
+    public void A_list_that_is_filled_again_while_it_grows_shows_only_the_new_rows()
+    {
+        var list = Make("<Object><UIListUpdate /><Object name='Root' /><Object name='Perfab' active='false' /></Object>")
+            .Get<UIListUpdate>()!;
+        list.UpdateList(new int[6]);
+        list.Root.Children.ToList().ForEach(row => row.Add<ListCell<int>>()); // found again only if the rows are used again
+
+        list.AsyncUpdateList([1, 2, 3, 4, 5, 6]);
+        Stage.Run(seconds: 0.2f);
+        Assert.InRange(list.Root.Children.Count, 2, 3);
+        list.UpdateList([7, 8]);
+        Stage.Run(seconds: 1);
+
+        Assert.Equal([7, 8], list.Root.Children.Select(row => row.Get<ListCell<int>>()!.data));
+    }
+
+    [Fact]
+    public void Things_appear_one_after_another_and_blink()
+    {
+        var scene = Make("""
+            <Object>
+              <RandomActive RandomTime="0.25" /> <ObjectShowHide show="true" ShowTime="0.7" HideTime="0" /> <Object name="TargetObject" />
+              <Object name="objList"> <Object active="false" /> <Object active="false" /> </Object>
+            </Object>
+            """);
+        SceneObject[] things = [scene.Children[0], .. scene.Children[1].Children];
+
+        Stage.Run(seconds: 0.6f);
+        Assert.Equal([true, true, false], things.Select(thing => thing.Active));
+        Stage.Run(seconds: 5);
+        Assert.Equal([false, true, true], things.Select(thing => thing.Active));
+        scene.Active = false;
+        Assert.DoesNotContain(things, thing => thing.Active);
+    }
+
+    [Fact]
+    public void A_rising_backdrop_never_opens_a_seam()
+    {
+        var backdrop = Make("<Object><UIBgScroll speed='70' /><Object name='bg1' /><Object name='bg2' position='0,-100' /></Object>")
+            .Get<UIBgScroll>()!;
+
+        Stage.Run(seconds: 10.5f);
+
+        Assert.InRange(backdrop.bg1.Position.Y, 0, 100);
+        Assert.Equal(100, backdrop.bg1.Position.Y - backdrop.bg2.Position.Y, 0.01f);
+    }
+
+    [Theory]
+    [InlineData("Short", "Not enough")]
+    [InlineData("Missing", "")]
+    public void Only_a_missing_text_is_left_blank(string key, string shown)
+    {
+        ClientEntry.Localization.AddRawString("Short", "Not enough");
+
+        var canvas = OnCanvas($"<UiRect><Label Text='x' /><LanguagesText LanguageKey='{key}' _NoEmpty='true' /></UiRect>");
+
+        Assert.Equal(shown, canvas.GetBelow<Label>()!.Text);
+    }
+
+    [Fact]
+    public void A_puppet_goes_on_to_its_second_clip_and_only_the_last_fade_calls()
+    {
+        var data = Write(
+            "<SkeletonData><Part name='body' /><Clip name='wave' seconds='3' /><Clip name='idle' seconds='1.5' /></SkeletonData>");
+        var actor = Make($"<Object><Skeleton Data='{data}' /><UISkeletal /></Object>").Get<UISkeletal>()!;
+
+        actor.PlayForTime("wave", 2, "idle", isLoop: false, syncCurSkeletalTime: false);
+        actor.FadeTo(0.5f, 1, () => _heard.Add("first"));
+        actor.FadeTo(0, 1, () => _heard.Add("second"));
+        Stage.Run(seconds: 2.2f);
+
+        Assert.Equal("idle", actor.GetCurAction());
+        Assert.Equal(0.7f, actor.Get<Skeleton>()!.Time, 0.05f);
+        Assert.Equal(["second"], _heard);
+    }
+
+    [Fact]
+    public void A_panel_is_pushed_back_onto_the_screen()
+    {
+        var panel = (UiRect)OnCanvas("<UiRect size='200' offset='350,-700' />").Children[0].Transform;
+
+        Utils.UI.ScreenAdapt(panel, new Vector2(720, 1280));
+        Stage.Step();
+
+        Assert.Equal(new Vector2(260, -540), panel.Position);
+    }
+
+    private SceneObject OnCanvas(string widgets) => Make($"<UiRect><Canvas Depth='5000' />{widgets}</UiRect>");
+
+    private void Touch(Vector2 from, Vector2 to, float seconds = 0.05f)
+    {
+        var mouse = Stage.Input.Mouse;
+        mouse.MoveTo(from);
+        mouse.Press();
+        Stage.Step();
+        foreach (var place in from == to || to.Y < 100 ? [to] : new[] { to / 2, to })
+        {
+            mouse.MoveTo(place);
+            Stage.Step();
+        }
+
+        Stage.Run(seconds);
+        mouse.Release();
+        Stage.Step();
+    }
+}
