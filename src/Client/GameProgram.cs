@@ -17,6 +17,7 @@ public sealed class GameProgram : IDisposable
         ./play                              plays the game
         ./play --Standalone                 goes straight into a battle, without a server
               [--StandaloneLevelID 3]       into this level
+        ./play --HoursAhead 24              plays tomorrow: moves the clock of the server inside the game
         ./play --NAME VALUE                 sets any build setting of StandaloneGame
         ./play --DebugLog                   such as this one, which also logs what goes well
         ./play --data FOLDER                keeps the player's game and log.txt there

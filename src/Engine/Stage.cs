@@ -44,7 +44,7 @@ public sealed class Stage : IDisposable
         _context = new StepContext(Log);
         Tweens = new Tweens(Clock, Log, _context);
         Sounds = new Sounds(Content, Clock, Log);
-        SynchronizationContext.SetSynchronizationContext(_context);
+        Enter();
     }
 
     public Log Log { get; }
@@ -88,6 +88,7 @@ public sealed class Stage : IDisposable
     /// <summary>One sixtieth of a second of the game.</summary>
     public void Step()
     {
+        Enter();
         Clock.Advance();
         Input.Advance();
         Ui.TakeInput();
@@ -109,6 +110,9 @@ public sealed class Stage : IDisposable
         Ui.Refresh();
     }
 
+    /// <summary>What this thread awaits from now on resumes between steps, whoever else has claimed the thread meanwhile.</summary>
+    public void Enter() => SynchronizationContext.SetSynchronizationContext(_context);
+
     /// <summary>Steps through so many seconds of real time.</summary>
     public void Run(float seconds)
     {
@@ -117,20 +121,10 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>Runs work that awaits things; a failure is logged.</summary>
-    public async void Begin(Func<Task> work)
+    public void Begin(Func<Task> work)
     {
-        try
-        {
-            await work();
-        }
-        catch (OperationCanceledException)
-        {
-            // What it waited for is gone, and so is the reason to go on.
-        }
-        catch (Exception fault)
-        {
-            Log.Error("Work in the background failed", fault);
-        }
+        Enter();
+        _ = Watch(work);
     }
 
     // Finding things
@@ -185,6 +179,22 @@ public sealed class Stage : IDisposable
         catch (Exception fault)
         {
             Log.Error($"{component} failed", fault);
+        }
+    }
+
+    private async Task Watch(Func<Task> work)
+    {
+        try
+        {
+            await work();
+        }
+        catch (OperationCanceledException)
+        {
+            // What it waited for is gone, and so is the reason to go on.
+        }
+        catch (Exception fault)
+        {
+            Log.Error("Work in the background failed", fault);
         }
     }
 

@@ -45,7 +45,14 @@ internal sealed partial class TestGame : TestScreens
         Launch();
     }
 
-    public GlobalComponent Global => ClientEntry.Global;
+    public GlobalComponent Global
+    {
+        get
+        {
+            Stage.Enter(); // the test runner claims the thread between a test's constructor and its method
+            return ClientEntry.Global;
+        }
+    }
 
     /// <summary>The server's time. It goes on with the game's.</summary>
     public DateTimeOffset Now => _clock.Now;
@@ -202,6 +209,7 @@ internal sealed partial class TestGame : TestScreens
         ClientEntry.LocalServer.Adjust = options => options with
         {
             Clock = _clock,
+            Seed = 1,
             Testers = true,
             Documents = _folder,
             Log = log => log.AddProvider(new ErrorCollector(Errors)),

@@ -99,10 +99,10 @@ public sealed partial class Battle : LogicSceneBase<Battle>
 
     public override void OnUpdateEveryFrame(float elapseSeconds)
     {
+        dropItemMng.DropUpdate(); // the last blow's loot falls even when it has ended the battle
         if (GameOver)
             return;
         enemiesSpawn.SpawnUpdate(elapseSeconds);
-        dropItemMng.DropUpdate();
         LevelBuffUpdate(elapseSeconds);
 
         _slowTickTime += elapseSeconds;

@@ -15,6 +15,8 @@ public static partial class ClientEntry
     /// <summary>The running game; none before the start.</summary>
     public static Stage? Stage { get; private set; }
 
+    internal static RunState Run { get; private set; } = new();
+
     // Application modules
 
     public static DataTableStore DataTable { get; private set; } = null!;
@@ -51,6 +53,7 @@ public static partial class ClientEntry
     public static void InitBuiltinComponents(Stage stage, string dataFolder)
     {
         Stage = stage;
+        Run = new RunState();
         Components.Clear();
         TableLog.Error = text => stage.Log.Error(text);
         DataTable = new DataTableStore();
@@ -89,6 +92,7 @@ public static partial class ClientEntry
         var (old, index) = (Global.Object, Components.IndexOf(Global));
         var home = new SceneObject(Stage!, old.Name, old.Parent);
         old.DestroyNow();
+        (Run.FirstEnter, Run.ReturnPage) = (true, default);
         Components[index] = Global = home.Add<GlobalComponent>();
         Global.OnInitComponent();
         Global.OnDataTableLoaded();

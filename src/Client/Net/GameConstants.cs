@@ -16,13 +16,13 @@ public static class GameConstants
     /// <summary>Only this machine is spoken to in the clear.</summary>
     public static string ServerScheme => SchemeFor(ServerHost);
 
-    public static string ServerHost { get; private set; } = "";
+    public static string ServerHost { get => ClientEntry.Run.ServerHost; private set => ClientEntry.Run.ServerHost = value; }
 
-    public static int ServerPort { get; private set; }
+    public static int ServerPort { get => ClientEntry.Run.ServerPort; private set => ClientEntry.Run.ServerPort = value; }
 
-    public static string announcementUrl { get; private set; } = "";
+    public static string announcementUrl { get => ClientEntry.Run.AnnouncementUrl; private set => ClientEntry.Run.AnnouncementUrl = value; }
 
-    public static string serverStateUrl { get; private set; } = "";
+    public static string serverStateUrl { get => ClientEntry.Run.ServerStateUrl; private set => ClientEntry.Run.ServerStateUrl = value; }
 
     /// <summary>Follows the build's settings.</summary>
     /// <param name="host">Where game server and documents are.</param>

@@ -25,7 +25,7 @@ public sealed partial class InitController : IClientComponent
     }
 
     /// <summary>The sign-in that the next login uses; none after a logout.</summary>
-    public static AccountInfo? curAccount { get; set; }
+    public static AccountInfo? curAccount { get => ClientEntry.Run.Account; set => ClientEntry.Run.Account = value; }
 
     /// <summary>How to reach the player's eye.</summary>
     public IGameFront Front { get; set; } = new ScreenFront();
@@ -129,16 +129,7 @@ public sealed partial class InitController : IClientComponent
 
     private async Task<GameClient> OpenClient()
     {
-        try
-        {
-            await ClientEntry.LocalServer.Started;
-        }
-        catch (IOException e) // another game has the save open, or the disk is gone
-        {
-            Front.ShowTip(e.Message, isKey: false);
-            throw;
-        }
-
+        await ClientEntry.LocalServer.Started;
         if (ClientEntry.LocalServer.TakeSetAside() != null)
             Front.Ask("Tips_SaveDamaged", "Tips_Sure", () => { });
         var key = StandaloneGame.Instance!.ServerKey;

@@ -21,6 +21,9 @@ public sealed class LocalServer : IClientComponent
     /// <summary>Has the last word on how the server is set up: a test gives it a clock and a seed.</summary>
     public Func<ServerOptions, ServerOptions> Adjust { get; set; } = static options => options;
 
+    /// <summary>The game is played on this one.</summary>
+    public bool IsInUse => _server != null;
+
     public bool IsStarting => _server is { IsCompleted: false };
 
     public void Start()
@@ -30,11 +33,11 @@ public sealed class LocalServer : IClientComponent
             Database = Path.Combine(ClientEntry.DataFolder, "gloamfield.db"),
             Content = Stage.Content.Folder,
             ClientKey = StandaloneGame.Instance!.ServerKey,
+            Ahead = TimeSpan.FromHours(StandaloneGame.Instance.HoursAhead),
             Testers = StandaloneGame.Instance.GM,
             Verifiers = new Dictionary<string, IIdentityVerifier> { [ServerProtocol.GoogleIdentity] = new PracticeVerifier() },
         }));
         Started = UseAsync(_server);
-        Stage.Begin(() => Started); // a failure is in the log even when nobody logs in
     }
 
     /// <summary>Where a damaged save was put before a new one was begun. Told once; null when all was well.</summary>

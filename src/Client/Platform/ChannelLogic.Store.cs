@@ -10,7 +10,11 @@ public static partial class ChannelLogic
     private const int PetForMoney = 1; // the way to unlock a pet whose amount is a shop row
 
     /// <summary>When the prices were asked for, in seconds of game time; 0 once they are answered.</summary>
-    public static float QueryGoogleProductTime { get; internal set; }
+    public static float QueryGoogleProductTime
+    {
+        get => ClientEntry.Run.QueryGoogleProductTime;
+        internal set => ClientEntry.Run.QueryGoogleProductTime = value;
+    }
 
     public static void JumpStore() => sdk?.JumpStore();
 

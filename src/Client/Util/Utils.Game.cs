@@ -22,7 +22,7 @@ public static partial class Utils
         }
 
         /// <summary>The page or window that the main screen opens after a battle; whoever starts the battle says which.</summary>
-        public static BattleReturnPage ReturnPage { get; set; } = BattleReturnPage.Normal;
+        public static BattleReturnPage ReturnPage { get => ClientEntry.Run.ReturnPage; set => ClientEntry.Run.ReturnPage = value; }
 
         public enum BattleReturnPage { Normal, Challenge, DailyChallenge, DailyGold, Pet, Equip, Shop }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gloamfield.Client.Framework;
 
 namespace Gloamfield.Client.Util;
 
@@ -18,7 +19,7 @@ public static partial class Utils
         public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
 
         /// <summary>Now; 0 while the server has not said anything yet.</summary>
-        public static long CurTime { get; private set; }
+        public static long CurTime { get => ClientEntry.Run.CurTime; private set => ClientEntry.Run.CurTime = value; }
 
         /// <summary>The machine's own clock, which the player can set: for logs and the like, never for what he may claim.</summary>
         public static DateTimeOffset MachineNow => DateTimeOffset.UtcNow;

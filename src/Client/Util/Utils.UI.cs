@@ -11,7 +11,7 @@ public static partial class Utils
     public static partial class UI
     {
         /// <summary>The battle's pop-up that is open; only one opens at a time.</summary>
-        public static FightUIState fightUIState { get; set; }
+        public static FightUIState fightUIState { get => ClientEntry.Run.FightUIState; set => ClientEntry.Run.FightUIState = value; }
 
         public enum FightUIState { Normal, SelectWeapon, PauseMenu, TurnTable, BuffInfo, TryWeapon, SuppressingFire }
 

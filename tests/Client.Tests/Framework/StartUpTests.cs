@@ -58,6 +58,20 @@ public sealed class StartUpTests
     }
 
     [Fact]
+    public void A_server_that_cannot_start_is_explained_and_can_be_tried_again()
+    {
+        using var client = new TestClient();
+        var obstacle = Directory.CreateDirectory(Path.Combine(ClientEntry.DataFolder, "gloamfield.db"));
+        ClientEntry.Procedure.ChangeState<ProcedureLaunch>();
+        client.RunUntil(() => ProcedureLoadingView.Instance.HasFailed);
+        Assert.StartsWith(Utils.Text.GetLanguageText("Tips_ServerCannotStart"), ProcedureLoadingView.Instance.errorText.Text);
+
+        obstacle.Delete();
+        ProcedureLoadingView.Instance.retryBtn.Click();
+        client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
+    }
+
+    [Fact]
     public void A_missing_scene_is_named_and_can_be_tried_again()
     {
         using var content = new PatchedContent("Index/CodeReferencePrefab/Scenes/ArtScenes/SceneMain.xml");

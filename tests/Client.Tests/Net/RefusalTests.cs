@@ -15,17 +15,17 @@ public sealed class RefusalTests : IDisposable
     [InlineData("""{"code":3,"message":"GoldNotEnough"}""", "Tips_GoldNotEnough")]
     [InlineData("""{"code":12,"message":""}""", "Tips_ParametersInvalid")]
     [InlineData("""{"code":21,"message":""}""", "ErrorCode 21")]
-    [InlineData("""{"code":0,"message":"SystemError"}""", null)]
+    [InlineData("""{"code":0,"message":"SystemError"}""", "Tips_SystemError")]
     [InlineData("""{"code":-1,"message":"so: GemNotEnough"}""", "Tips_DiamondNotEnoughBuy")]
-    [InlineData("""{"code":-1,"message":"a SystemError"}""", null)]
+    [InlineData("""{"code":-1,"message":"a SystemError"}""", "Tips_SystemError")]
     [InlineData("ActivityNotOpen", "Tips_NotOpen")] // the first known name that it contains
     [InlineData("LevelSeedError", "LevelSeedError")]
     [InlineData("Request timeout", "Request timeout")]
-    public void An_answer_becomes_a_tip(string answer, string? tip)
+    public void An_answer_becomes_a_tip(string answer, string tip)
     {
         ClientEntry.Global.ProcessServerException("", new GameClientException("", new ApiResponseException(answer)));
 
-        Assert.Equal(tip is null ? [] : [tip], _front.Tips);
+        Assert.Equal([tip], _front.Tips);
     }
 
     [Theory]

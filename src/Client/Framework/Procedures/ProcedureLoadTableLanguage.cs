@@ -3,12 +3,14 @@ using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Framework;
 
-/// <summary>Loads texts, tables and the title's pictures, then goes to the title.</summary>
+/// <summary>Loads texts, tables and the title's pictures while the game's own server starts, then goes to the title.</summary>
 public sealed class ProcedureLoadTableLanguage : LogicProcedureBase
 {
     protected internal override void OnEnter()
     {
         base.OnEnter();
+        if (ClientEntry.LocalServer.Started.IsFaulted)
+            ClientEntry.LocalServer.Start();
         AddWork(new ProcedureWorkLanguage());
         AddWork(new ProcedureWorkTable());
         AddWork(new ProcedureWorkPictures());
@@ -18,8 +20,15 @@ public sealed class ProcedureLoadTableLanguage : LogicProcedureBase
 
     protected internal override void OnUpdate()
     {
-        if (!WorksIsFinal() || LoadingView.ShownProgress < 100)
+        var server = ClientEntry.LocalServer.Started;
+        if (!WorksIsFinal() || LoadingView.ShownProgress < 100 || LoadingView.HasFailed || !server.IsCompleted)
             return;
+        if (server.Exception?.InnerException is { } fault)
+        {
+            ShowProcedureErrorInfo($"{Utils.Text.GetLanguageText("Tips_ServerCannotStart")}\n{fault.Message}");
+            return;
+        }
+
         SetSceneData(Const.Path.ArtScene.SceneMenu, Const.Path.LogicScene.SceneMenu, typeof(ProcedureMenu));
         ChangeState<ProcedureLoadScene>();
     }

@@ -59,6 +59,9 @@ public sealed partial class StandaloneGame : ISingletonMono<StandaloneGame>
     /// <summary>Opens the testers' panel and the battle's cheats.</summary>
     public bool GM { get; set; }
 
+    /// <summary>For testers: the clock of the server inside the game is so far ahead, so that tomorrow can be seen today.</summary>
+    public double HoursAhead { get; set; }
+
     public bool Plot { get; set; }
 
     public bool OpenSys { get; set; }
@@ -119,19 +122,19 @@ public sealed partial class StandaloneGame : ISingletonMono<StandaloneGame>
     public bool userPrivacy { get; internal set; }
 
     /// <summary>The first opening of the main screen in this run.</summary>
-    public static bool FirstEnter { get; set; } = true;
+    public static bool FirstEnter { get => ClientEntry.Run.FirstEnter; set => ClientEntry.Run.FirstEnter = value; }
 
     /// <summary>The way in that the player chose, as analytics call it.</summary>
     public string LoginType { get; set; } = "";
 
     /// <summary>An invitation has come, and the player has not seen yet what it brings.</summary>
-    public static bool recommendReward { get; set; }
+    public static bool recommendReward { get => ClientEntry.Run.RecommendReward; set => ClientEntry.Run.RecommendReward = value; }
 
     /// <summary>This player's films earn enough to let him watch more of them.</summary>
-    public static bool highValueADUser { get; set; }
+    public static bool highValueADUser { get => ClientEntry.Run.HighValueADUser; set => ClientEntry.Run.HighValueADUser = value; }
 
     /// <summary>Films earn much where the player lives.</summary>
-    public static bool highValueCountry { get; set; }
+    public static bool highValueCountry { get => ClientEntry.Run.HighValueCountry; set => ClientEntry.Run.HighValueCountry = value; }
 
     /// <summary>The machine's advertising id; empty until the bridge has told it.</summary>
     public string gaid { get; internal set; } = "";

@@ -1,3 +1,5 @@
+using Gloamfield.Client.Framework;
+
 namespace Gloamfield.Client.Platform;
 
 /// <summary>Events of the primary channel: their names, and the records of those that tell more than a few texts.</summary>
@@ -89,7 +91,11 @@ public static partial class AnalyticsEvent
     }
 
     /// <summary>The kind of the next change of gear or charms.</summary>
-    public static EquipUpdateType equipEventType { get; private set; }
+    public static EquipUpdateType equipEventType
+    {
+        get => ClientEntry.Run.EquipEventType;
+        private set => ClientEntry.Run.EquipEventType = value;
+    }
 
     public static void SetEquipEventType(EquipUpdateType kind) => equipEventType = kind;
 

@@ -1,3 +1,5 @@
+using Gloamfield.Client.Framework;
+
 namespace Gloamfield.Client.Platform;
 
 // Why the player gains or loses something. An operation names its reason before it calls the server; the changes that the reply
@@ -95,13 +97,13 @@ public static partial class SDKDefine
     public const string CR_RechargeThreeDay = "CR_RechargeThreeDay";
 
     /// <summary>For the next change of a currency.</summary>
-    public static string CurResReason { get; private set; } = CR_Game;
+    public static string CurResReason { get => ClientEntry.Run.ResReason; private set => ClientEntry.Run.ResReason = value; }
 
     /// <summary>For the next change of an item.</summary>
-    public static string CurItemReason { get; private set; } = CR_Game;
+    public static string CurItemReason { get => ClientEntry.Run.ItemReason; private set => ClientEntry.Run.ItemReason = value; }
 
     /// <summary>For changes of gear and charms, until another is named.</summary>
-    public static string CurEquipReason { get; private set; } = CR_Game;
+    public static string CurEquipReason { get => ClientEntry.Run.EquipReason; private set => ClientEntry.Run.EquipReason = value; }
 
     public static void SetReason(string reason) => CurResReason = CurItemReason = CurEquipReason = reason;
 

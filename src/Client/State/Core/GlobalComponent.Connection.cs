@@ -129,9 +129,8 @@ public sealed partial class GlobalComponent
     public void PopServerErrorMsg(int _code, string _messge, BaseProcessErrCode? _codeProcess = null)
     {
         var words = _codeProcess ?? normalErrCode;
-        var isSilent = _code == 0 || (_code == -1 && _messge.Contains("SystemError"));
-        if (!isSilent)
-            ErrorMessage?.Invoke("", _code == -1 ? words.GetMsgErrString(_messge) : words.GetErrString(_code));
+        var tip = _code == -1 ? words.GetMsgErrString(_messge) : words.GetErrString(_code);
+        ErrorMessage?.Invoke("", tip == "Tips_SystemError" && ClientEntry.LocalServer.IsInUse ? "Tips_CannotSave" : tip);
         Utils.Debugger.LogWarning($"{_code}-{_messge}");
     }
 

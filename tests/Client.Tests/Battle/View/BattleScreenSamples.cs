@@ -112,6 +112,10 @@ internal sealed class BattleScreenSamples : IScreenSamples
             Battle.Instance.PassLevel();
         else
             Battle.Instance.PassFail();
+        ClientEntry.Global.OpenFuncList.UnionWith([TableDefine.Function.Pet, TableDefine.Function.Shop]);
+        ClientEntry.Global.guideData.guideIds.AddRange([201, 202]);
+        (int Id, int Count)[] rewards = [(Const.GoldID, 2860), (Const.ExpID, 105), (Const.TalentCrystalID, 2), (213001, 2), (213002, 2), (310106, 1)];
+        ClientEntry.Global.battleData.LevelRewards = rewards.Take(isWon ? rewards.Length : 2).ToDictionary();
         return null;
     }
 }

@@ -23,6 +23,9 @@ public sealed class LevelResultDouble : Component
     /// <summary>Says that it has been done.</summary>
     public FadeGroup doubleTag = null!;
 
+    /// <summary>The server has paid once more.</summary>
+    public event Action? Doubled;
+
     private static string Film => $"AdType_LevelDoubleResult{(int)Battle.Instance.levelType}";
 
     /// <summary>Decides whether to offer it. That counts, whether the player wants it or not.</summary>
@@ -51,16 +54,16 @@ public sealed class LevelResultDouble : Component
         {
             if (counts.levelPassDoubleIntervalCount <= Const.GetTableConst(hasNoAds ? ConstType.PowerLevelDoubleIntervalLimit : ConstType.LevelDoubleIntervalLimit))
             {
-                counts.levelPassDoubleIntervalCount++;
+                ClientEntry.Global.AddlevelPassDoubleIntervalCount(false);
                 return false;
             }
 
             if (Battle.Instance.FightTime < LongFight)
                 return false;
-            counts.levelPassDoubleIntervalCount = 0;
+            ClientEntry.Global.AddlevelPassDoubleIntervalCount(true);
         }
 
-        counts.levelDoubleRewardCount++;
+        ClientEntry.Global.AddLevelDoubleRewardCount();
         return true;
     }
 
@@ -78,6 +81,7 @@ public sealed class LevelResultDouble : Component
 
     private void ShowDoubled()
     {
+        Doubled?.Invoke();
         DoubleBtn.Object.Active = false;
         doubleTag.Object.Active = true;
         doubleTag.Alpha = 0;

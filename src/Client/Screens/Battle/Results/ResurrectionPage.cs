@@ -1,5 +1,6 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
@@ -38,6 +39,9 @@ public sealed class ResurrectionPage : Component
         timeLabel.SetNumber(_tickTime);
         ClientEntry.Global.SetDeadState(true);
         ShowButtons();
+        var page = AnalyticsPage.Revive;
+        ChannelLogic.SendAnalyticsPageEvent(page);
+        ChannelLogic.SendAnalyticsEvent("GamePpropsPurchases_show", ("GamePpropsPageID", page.ID), ("GamePpropsPageName", page.Name));
     }
 
     public void Hide() => Object.Active = false;
@@ -83,8 +87,14 @@ public sealed class ResurrectionPage : Component
     private void OnClickOK()
     {
         var price = FindPrice(); // it may have changed since it was shown
-        if (price != Price.TooHigh)
-            Revive(price == Price.Coins ? ResurrectionType.Coin : ResurrectionType.Diamond);
+        if (price == Price.TooHigh)
+        {
+            Utils.UI.OpenUITips("Tips_DiamondNotEnoughBuy");
+            return;
+        }
+
+        new Purchase(price == Price.Coins ? Const.CoinID : Const.DiamondID, "复活").Click();
+        Revive(price == Price.Coins ? ResurrectionType.Coin : ResurrectionType.Diamond);
     }
 
     private void OnClickAD() => ChannelLogic.PlayVedio("AdType_Resurrection", isWatched =>

@@ -1,10 +1,13 @@
+using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Battle.Results;
 
@@ -15,6 +18,7 @@ public abstract class UILevelResult : UIDisplay
 {
     private const float StepSeconds = 0.2f;
     private const float IconSeconds = 0.1f;
+    private const float CountSeconds = 0.8f;
 
     public Label levelLabel = null!;
     public Label killLabel = null!;
@@ -31,8 +35,17 @@ public abstract class UILevelResult : UIDisplay
 
     public LevelResultDouble DoubleReward = null!;
 
+    /// <summary>Brings the buttons in when all else is there.</summary>
+    public SettledBtnAnimation settleBtnAni = null!;
+
+    private readonly List<(ItemCommonPrefab Icon, int Count)> objList = [];
+
+    protected abstract AnalyticsPageAtt Page { get; }
+
     public void OnClickOK()
     {
+        if (!OkBtn.Interactable)
+            return;
         OkBtn.Interactable = false;
         Utils.Sound.ResumeWeaponSound();
         Battle.Instance.ReturnMainScene(settlement: true);
@@ -43,30 +56,32 @@ public abstract class UILevelResult : UIDisplay
 
     protected override void OnInitDisplay()
     {
-        var global = ClientEntry.Global;
+        ChannelLogic.SendAnalyticsPageEvent(Page);
         Utils.Sound.StopWeaponSound();
         OkBtn.Clicked += OnClickOK;
-        levelLabel.SetText(global.battleData.CurLevelTable.Name);
+        levelLabel.SetText(ClientEntry.Global.battleData.CurLevelTable.Name);
         killLabel.SetNumber(Battle.Instance.KillAmount);
         curTimeLabel.Text = ClockText(Battle.Instance.FightTime);
-        global.ClearFightData();
 
         var delay = 0f;
         foreach (var part in AniObj)
             ScaleIn(part, ref delay, StepSeconds);
-        foreach (var (id, count) in TakeRewards())
+        foreach (var (id, count) in TakeRewards().OrderBy(static reward => reward.Key != Const.GoldID))
         {
             var icon = itemPrefab.Create<ItemCommonPrefab>(root);
             icon.UpdateData(id, count);
+            objList.Add((icon, count));
             ScaleIn(icon.Transform, ref delay, IconSeconds);
         }
 
         DoubleReward.Decide(isVictory: this is UILevelVictory);
+        DoubleReward.Doubled += CountUp;
+        AutoKillTweener(Stage.Tweens.Pause(delay).InRealTime().OnDone(settleBtnAni.PlayAnimation));
     }
 
-    protected static string ClockText(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
+    protected static string ClockText(int seconds) => Utils.TimeHelp.TimeToMinuteSecondString(seconds, lang: false);
 
-    /// <summary>What the settlement gave, or else what the server has sent meanwhile.</summary>
+    /// <summary>What the settlement gave, or else what the server has sent meanwhile, whose gold lacks the player's bonus.</summary>
     private static Dictionary<int, int> TakeRewards()
     {
         var global = ClientEntry.Global;
@@ -74,7 +89,21 @@ public abstract class UILevelResult : UIDisplay
             return global.battleData.LevelRewards;
         var news = new Dictionary<int, int>(global.cacheNewItem);
         global.cacheNewItem.Clear();
+        if (news.TryGetValue(Const.GoldID, out var gold))
+            news[Const.GoldID] += (int)(gold * global.GetAdPrivilegeAdd(ActorAttribute.AddBattleSetttleGold));
         return news;
+    }
+
+    /// <summary>Every amount runs up to twice itself.</summary>
+    private void CountUp()
+    {
+        Utils.Sound.PlaySound(TableDefine.Audio.AudioIDType.GetRes);
+        foreach (var (icon, count) in objList)
+        {
+            icon.Count.Object.Active = true;
+            AutoKillTweener(Stage.Tweens.Value(icon.Count, count, 2 * count, CountSeconds,
+                static (label, shown) => label.Text = ItemCommonPrefab.CountText((int)MathF.Round(shown))).InRealTime());
+        }
     }
 
     private void ScaleIn(Transform part, ref float delay, float seconds)

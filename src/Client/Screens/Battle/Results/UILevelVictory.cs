@@ -1,4 +1,5 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Ui;
@@ -11,6 +12,8 @@ public sealed class UILevelVictory : UILevelResult
 {
     public Image heroImg = null!;
     public Label heroLevelLabel = null!;
+
+    protected override AnalyticsPageAtt Page => AnalyticsPage.Victory;
 
     protected override void PlayOpenSound() => Utils.Sound.PlaySound(Audio.AudioIDType.BattleVictory);
 

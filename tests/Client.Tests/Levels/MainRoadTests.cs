@@ -1,0 +1,181 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Screens.Battle.Results;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Tables;
+using Fighting = Gloamfield.Client.Battle.Battle;
+
+namespace Gloamfield.Client.Tests.Levels;
+
+/// <summary>From the battle page into a battle and back, with the game ended at every stop on the way.</summary>
+public sealed class MainRoadTests : IDisposable
+{
+    private readonly TestGame _game = new(passed: 1);
+
+    public enum Stop { AskedToStart, Loading, Fighting, Won, Reported, Result }
+
+    private static DRLevel Level => Utils.Table.Load<DRLevel>(2)!;
+
+    private static int Price => Const.GetTableConst(consts.LevelCostEnerge);
+
+    private static long GoldOfWin => Level.JoinReward[ItemIds.Gold] + Level.VictoryReward[ItemIds.Gold];
+
+    private UserWallet Wallet => _game.Global._Wallet;
+
+    [Fact]
+    public void A_victory_costs_energy_pays_what_the_counter_showed_and_opens_the_next_level()
+    {
+        var before = Wallet.Clone();
+        _game.ClickStart();
+        var battle = _game.WaitForBattle();
+        Assert.Equal(before.Energe - Price, Wallet.Energe);
+
+        battle.RollDrop(1201, battle.controlHero!.Transform.Position + new System.Numerics.Vector2(3, 5), default); // what a boss leaves
+        var result = _game.EndBattle();
+        _game.Run(seconds: 3);
+
+        Assert.True(battle.Gold > 0);
+        Assert.Equal(battle.Gold + GoldOfWin, _game.Global.battleData.LevelRewards[ItemIds.Gold]);
+        Assert.Contains(ItemIds.Crystals, _game.Global.battleData.LevelRewards.Keys);
+        _game.Click(result.OkBtn);
+        _game.ClosePopUps();
+        _game.WaitUntil(() => _game.Get<UIMain>().top.gold.Value == Wallet.Gold);
+        var after = Wallet.Clone();
+
+        _game.Restart();
+        Assert.Equal((3, 3, after.Gold, after.Exp), (_game.Global.LevelNow, _game.Global.Levelid, Wallet.Gold, Wallet.Exp));
+        Assert.False(_game.Global.HasFightData);
+    }
+
+    [Theory]
+    [InlineData(Stop.AskedToStart)]
+    [InlineData(Stop.Loading)]
+    [InlineData(Stop.Fighting)]
+    public void A_battle_that_was_paid_for_is_offered_after_a_restart_and_not_paid_again(Stop stop)
+    {
+        var energy = Wallet.Energe;
+        PlayUpTo(stop);
+
+        _game.Restart();
+        _game.Click(_game.WaitFor<UIMessageBox>().OkBtn);
+        _game.WaitForBattle();
+
+        Assert.Equal((2, energy - Price), (_game.Global.battleData.CurLevelTable.Id, Wallet.Energe));
+        Assert.IsType<UILevelVictory>(_game.EndBattle());
+        Assert.Equal(3, _game.Global.LevelNow);
+    }
+
+    [Theory]
+    [InlineData(Stop.Won)]
+    [InlineData(Stop.Reported)]
+    [InlineData(Stop.Result)]
+    public void A_victory_is_paid_exactly_once_wherever_the_game_ends(Stop stop)
+    {
+        var gold = Wallet.Gold;
+        var experience = (Wallet.Level, Wallet.Exp);
+        PlayUpTo(stop);
+        var found = Fighting.Instance.Gold;
+
+        _game.Restart();
+        var paid = Wallet.Clone();
+        _game.Restart();
+
+        Assert.Equal(3, _game.Global.LevelNow);
+        Assert.False(_game.Global.HasFightData);
+        Assert.Equal(gold + found + GoldOfWin + LevelUpGold(experience.Level), Wallet.Gold);
+        Assert.Equal((paid.Level, paid.Exp), (Wallet.Level, Wallet.Exp));
+    }
+
+    [Fact]
+    public void Without_energy_no_battle_begins_and_none_is_offered_later()
+    {
+        _game.Give(ItemIds.Energy, (int)-Wallet.Energe);
+
+        _game.Wait(Utils.Game.RequestEnterFight(2));
+
+        Assert.Equal("Tips_ItemCountNotEnough", Assert.Single(_game.Tips));
+        _game.Restart();
+        Assert.False(_game.Global.HasFightData);
+    }
+
+    [Fact]
+    public void Revives_are_charged_and_counted_by_the_server_also_over_a_restart()
+    {
+        _game.Give(ItemIds.Diamonds, 1000);
+        var diamonds = Wallet.Gem;
+        _game.ClickStart();
+        var battle = _game.WaitForBattle();
+        var price = battle.GetResurrectionNeed(coin: false);
+
+        battle.controlHero!.KillSelf();
+        var page = _game.Get<UIBattle>().resurrectionPage;
+        _game.WaitUntil(() => page.Object.Active);
+        _game.Click(page.PaidBtn);
+        Assert.False(battle.controlHero.IsDead);
+
+        _game.Restart();
+        _game.Click(_game.WaitFor<UIMessageBox>().OkBtn);
+        Assert.Equal((1, diamonds - price), (_game.WaitForBattle().ResurrectionCount, Wallet.Gem));
+    }
+
+    [Fact]
+    public void A_film_doubles_the_rewards_on_the_screen_and_in_the_wallet()
+    {
+        PlayUpTo(Stop.Result);
+        var (result, gold) = (_game.Get<UILevelVictory>(), Wallet.Gold);
+        var (won, level) = (_game.Global.battleData.LevelRewards[ItemIds.Gold], Wallet.Level);
+
+        _game.Click(result.DoubleReward.DoubleBtn);
+        _game.WaitUntil(() => result.DoubleReward.doubleTag.Object.Active);
+        _game.Run(seconds: 1);
+
+        Assert.Equal(gold + won + LevelUpGold(level), Wallet.Gold);
+        Assert.Equal(ItemCommonPrefab.CountText(2 * won), _game.All<ItemCommonPrefab>()[0].Count.Text);
+    }
+
+    [Fact]
+    public void A_defeat_keeps_the_level_and_its_record_and_leads_to_the_shop()
+    {
+        _game.Global.guideData.guideIds.AddRange([201, 202]);
+        _game.ClickStart();
+        _game.WaitForBattle();
+        _game.Fight(seconds: 5);
+
+        _game.Click(((UILevelFail)_game.EndBattle(isVictory: false)).ShopBtn);
+        _game.ClosePopUps();
+
+        Assert.Equal((2, UIMain.PageType.Shop), (_game.Global.LevelNow, _game.Get<UIMain>().curPage));
+        Assert.InRange(_game.Global.MaxSurvivalTime, 5, 10);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>What the player levels since then have brought.</summary>
+    private long LevelUpGold(long since) => Utils.Table.LoadAll<DRPlayerLevel>()
+        .Where(row => row.Id > since && row.Id <= Wallet.Level).Sum(static row => row.Award.GetValueOrDefault(ItemIds.Gold));
+
+    private void PlayUpTo(Stop stop)
+    {
+        if (stop < Stop.Fighting)
+        {
+            _game.Get<UIMain>().BattlePage.Start.Click(); // without waiting for what comes of it
+            _game.WaitUntil(() => stop == Stop.Loading ? ProcedureLoadingView.Instance.IsVisible() : _game.Global.fightData.LevelID > 0);
+            return;
+        }
+
+        _game.ClickStart();
+        var battle = _game.WaitForBattle();
+        if (stop == Stop.Fighting)
+            return;
+        _game.MoveClock(TimeSpan.FromMinutes(3));
+        battle.PassLevel();
+        if (stop == Stop.Reported)
+            _game.WaitUntil(() => _game.Global.battleData.IsReported);
+        if (stop == Stop.Result)
+            _game.WaitFor<UILevelVictory>();
+    }
+}
