@@ -6,7 +6,8 @@ namespace Gloamfield.Client.Tests.Battle;
 [Trait("Category", "Slow")]
 public sealed class LevelTests
 {
-    private const float Longest = 900; // seconds
+    private const float Longest = 150; // seconds
+    private const int Hurry = 10; // the waves' clock runs so much faster, or all levels together would take minutes
 
     public static TheoryData<int> Levels
     {
@@ -24,11 +25,12 @@ public sealed class LevelTests
     {
         using var test = new TestBattle(seed: 1, levelId: id);
         test.Battle.GM_God = true;
+        test.Battle.ChangeFightTimeSpeed(Hurry);
         test.Disarm();
 
-        for (var time = 0f; time < Longest && !test.Battle.GameOver; time += 2)
+        for (var time = 0f; time < Longest && !test.Battle.GameOver; time++)
         {
-            test.Run(seconds: 2);
+            test.Run(seconds: 1);
             test.Enemies.ForEach(static enemy => enemy.BombActor(int.MaxValue));
         }
 

@@ -12,6 +12,9 @@ internal static class LevelRules
     private const int BossEntry = 2; // numbers in a tuple
     private const int EliteEntry = 3;
     private const int NormalEntry = 6;
+    private const int ClosedMap = 2;
+
+    private static readonly string[] MapFolders = ["", "Long", "Closed"];
 
     public static void Check(GameContent content)
     {
@@ -39,6 +42,8 @@ internal static class LevelRules
         content.Expect(Rules.IsMember<LevelType>(row.Type), row, nameof(row.Type), "is no kind of level");
         content.Expect(Rules.IsMember<PassType>(row.PassType), row, nameof(row.PassType), "is no way to win");
         content.Expect(row.MapType is >= 0 and <= 2, row, nameof(row.MapType), "is no shape of arena");
+        content.Expect(row.Res.All(scene => Path.GetDirectoryName(scene) == MapFolders.ElementAtOrDefault(row.MapType)), row,
+            nameof(row.Res), "names a scene of another shape than MapType");
         content.Expect(row.AdProp.Count == 2, row, nameof(row.AdProp), "does not say how many bombs and magnets");
         content.Expect(row.InitialExp.Count is 0 or 4, row, nameof(row.InitialExp), "is not item, count, nearest, farthest");
         content.Expect(row is { Atk: > 0, Hp: > 0 }, row, nameof(row.Hp), "or Atk is 0: enemies without strength");
@@ -79,7 +84,8 @@ internal static class LevelRules
         foreach (var (before, boss) in waves.Zip(waves.Skip(1)).Where(pair => pair.Second.BOSSGroup.Count > 0))
         {
             content.Expect(before.EventAlerts == (int)EventAlerts.Boss, before, nameof(before.EventAlerts), $"does not announce the boss of wave {boss.Id}");
-            content.Expect(before.BattleWalls.Length > 0, before, nameof(before.BattleWalls), $"puts up no fence for the boss of wave {boss.Id}");
+            content.Expect(before.BattleWalls.Length > 0 || row.MapType == ClosedMap, before, nameof(before.BattleWalls),
+                $"puts up no fence for the boss of wave {boss.Id}");
         }
     }
 

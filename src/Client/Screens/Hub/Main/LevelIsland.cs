@@ -33,7 +33,7 @@ public sealed class LevelIsland : Component
                 ClientEntry.Global.GetBattleRole().Model, ClientEntry.Global.GetWearPartEquipData(TableDefine.EquipPart.Weapon)?.Table);
     }
 
-    private static string PlaceOf(DRLevel level) => level.Res.FirstOrDefault() switch
+    private static string PlaceOf(DRLevel level) => Path.GetFileName(level.Res.FirstOrDefault()) switch
     {
         "PumpkinHollow" => "places/hollow",
         "NightOrchard" => "places/orchard",
