@@ -4,50 +4,71 @@ using System.Text.Json;
 
 namespace Gloamfield.Balance;
 
-/// <summary>Plays many battles side by side. The game's services are there once in a process, so each battle has one for itself.</summary>
-internal static class Crew
+/// <summary>Plays battles side by side. The game's services are there once in a process, so each worker is one.</summary>
+internal sealed class Crew : IDisposable
 {
-    /// <summary>Plays a level with all its seeds.</summary>
-    public static List<Outcome> Play(Order order, int level)
-    {
-        var seeds = new ConcurrentQueue<int>(Enumerable.Range(1, order.Seeds));
-        var outcomes = new ConcurrentBag<Outcome>();
-        var workers = Enumerable.Range(0, Math.Min(order.Workers, order.Seeds))
-            .Select(_ => Task.Factory.StartNew(Lead, TaskCreationOptions.LongRunning));
-        Task.WaitAll([.. workers]);
-        return [.. outcomes.OrderBy(static outcome => outcome.Seed)];
+    public const string WorkerCommand = "work";
 
-        void Lead()
+    private readonly BlockingCollection<(Bout Bout, TaskCompletionSource<Outcome> Result)> _waiting = [];
+    private readonly Task[] _leaders;
+
+    public Crew(int workers) =>
+        _leaders = [.. Enumerable.Range(0, workers).Select(_ => Task.Factory.StartNew(Lead, TaskCreationOptions.LongRunning))];
+
+    /// <summary>The workers' side: a bout on each line comes in, an outcome goes out.</summary>
+    public static void Work()
+    {
+        while (Console.ReadLine() is { } line)
+            Console.WriteLine(JsonSerializer.Serialize(Match.Play(JsonSerializer.Deserialize<Bout>(line)!)));
+    }
+
+    /// <summary>Bouts are taken in the order in which they were asked for.</summary>
+    public Task<Outcome> Play(Bout bout)
+    {
+        var result = new TaskCompletionSource<Outcome>(TaskCreationOptions.RunContinuationsAsynchronously);
+        _waiting.Add((bout, result));
+        return result.Task;
+    }
+
+    public Task<Outcome[]> Play(IEnumerable<Bout> bouts) => Task.WhenAll(bouts.Select(Play));
+
+    /// <summary>What has not begun is dropped.</summary>
+    public void Dispose()
+    {
+        _waiting.CompleteAdding();
+        while (_waiting.TryTake(out var dropped))
+            dropped.Result.SetCanceled();
+        Task.WaitAll(_leaders);
+        _waiting.Dispose();
+    }
+
+    private void Lead()
+    {
+        using var worker = StartWorker();
+        foreach (var (bout, result) in _waiting.GetConsumingEnumerable())
         {
-            using var worker = Start(order, level);
-            while (seeds.TryDequeue(out var seed))
+            try
             {
-                worker.StandardInput.WriteLine(seed);
-                var answer = worker.StandardOutput.ReadLine()
-                    ?? throw new InvalidOperationException($"A worker broke off in level {level}, seed {seed}");
-                outcomes.Add(JsonSerializer.Deserialize<Outcome>(answer)!);
+                worker.StandardInput.WriteLine(JsonSerializer.Serialize(bout));
+                result.SetResult(JsonSerializer.Deserialize<Outcome>(worker.StandardOutput.ReadLine() ?? "")!);
             }
-
-            worker.StandardInput.Close();
-            worker.WaitForExit();
+            catch (Exception cause) when (cause is IOException or JsonException)
+            {
+                result.SetException(new InvalidOperationException($"A worker broke off in {bout}", cause));
+                return;
+            }
         }
+
+        worker.StandardInput.Close();
+        worker.WaitForExit();
     }
 
-    /// <summary>The other side: a seed on each line comes in, an outcome goes out.</summary>
-    public static void Work(Order order)
-    {
-        while (Console.ReadLine() is { } seed)
-            Console.WriteLine(JsonSerializer.Serialize(Match.Play(order.Levels[0], int.Parse(seed), order.Power)));
-    }
-
-    private static Process Start(Order order, int level)
+    private static Process StartWorker()
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardInput = true, RedirectStandardOutput = true };
         if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet")
             start.ArgumentList.Add(typeof(Crew).Assembly.Location);
-        string[] words = ["--levels", $"{level}", "--power", $"{order.Power}", "--worker", "true"];
-        foreach (var word in words)
-            start.ArgumentList.Add(word);
+        start.ArgumentList.Add(WorkerCommand);
         return Process.Start(start)!;
     }
 }

@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using Gloamfield.Client;
-using Gloamfield.Client.Battle;
-using Gloamfield.Client.Framework;
+using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
 
 namespace Gloamfield.Balance;
@@ -10,26 +10,31 @@ namespace Gloamfield.Balance;
 /// <summary>One battle, from its beginning to its end.</summary>
 internal static class Match
 {
-    private const float Longest = 900; // seconds; nobody should need so long
-    private const float Period = 30;
+    public const int AliveEvery = 30; // seconds
 
-    public static Outcome Play(int level, int seed, float power)
+    private const float Longest = 900; // seconds; nobody should need so long
+    private const int InViewFrom = 60;
+
+    public static Outcome Play(Bout bout)
     {
         var start = Stopwatch.GetTimestamp();
-        using var game = new HeadlessGame(new Log(), seed, (name, text) => name == "Const" ? Strengthen(text, power) : text);
-        ClientEntry.Global._LevelInfo.LevelNow = level;
-        var battle = game.StartBattle(level);
-        var player = new Player(battle);
-        var alive = new List<int>();
-        var sawBoss = false;
-        var time = 0f;
+        using var game = new HeadlessGame(new Log(), bout.Seed, (name, text) => name == "Const" ? Strengthen(text, bout.Power) : text);
+        ClientEntry.Global._LevelInfo.LevelNow = Needs.MainLevelOf(bout.Level); // says which weapons he knows;
+        var battle = game.StartBattle(bout.Level);
+        Action act = bout.StandsStill ? new Learner(battle).Learn : new Player(battle).Act;
+        var (alive, inView) = (new List<int>(), new List<int>());
+        var (time, nextLook) = (0f, InViewFrom);
         for (; !battle.GameOver && time < Longest; time = (float)game.Stage.Clock.GameTime)
         {
-            player.Act();
+            act();
             game.Stage.Step();
-            sawBoss |= battle.BossWave;
-            if (time >= alive.Count * Period)
+            if (time >= alive.Count * AliveEvery)
                 alive.Add(battle.Spawn.EnemyAmout);
+            if (time < nextLook)
+                continue;
+            nextLook++;
+            if (!battle.Spawn.BossFighting)
+                inView.Add(CountInView(game.Stage));
         }
 
         var hero = battle.controlHero!;
@@ -37,8 +42,16 @@ internal static class Match
             .ToDictionary(static weapon => weapon.TableData.Name, static weapon => (double)weapon.TotalDamage);
         var evolved = hero.weaponControl.equWeapons.Count(static weapon => weapon.GroupType == WeaponGroupType.Super);
         return new Outcome(
-            seed, battle.IsVictory, time, sawBoss, hero.Level, evolved, battle.KillAmount, damage, alive,
+            battle.IsVictory, time, battle.Spawn.AllCreateOver, hero.Level, evolved, battle.KillAmount, battle.Gold, damage, alive, inView,
             Stopwatch.GetElapsedTime(start).TotalSeconds);
+    }
+
+    private static int CountInView(Stage stage)
+    {
+        var view = LogicSceneBase.LogicCamera!.mainCamera.WorldView;
+        var enemies = new List<Enemy>();
+        stage.FindAll(enemies);
+        return enemies.Count(enemy => !enemy.IsDead && view.Contains(enemy.WPosition));
     }
 
     /// <summary>Health and attack are the first two rows.</summary>

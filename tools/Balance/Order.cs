@@ -1,47 +1,55 @@
+using System.Globalization;
+
 namespace Gloamfield.Balance;
 
 /// <summary>What is to be played.</summary>
 /// <param name="Levels">Ids of the level table.</param>
-/// <param name="Seeds">How many battles of each level; with the same seed a battle always runs alike.</param>
-/// <param name="Power">The hero's health and attack as a multiple of the base: what grows outside of battles.</param>
+/// <param name="Seeds">How many battles of each level.</param>
+/// <param name="Power">The hero's in a report; none for the level's need.</param>
 /// <param name="Workers">Battles at the same time, each in a process of its own.</param>
-/// <param name="IsWorker">One of these processes: it takes seeds from its input.</param>
-internal sealed record Order(int[] Levels, int Seeds, float Power, int Workers, bool IsWorker)
+internal sealed record Order(string Command, int[] Levels, int Seeds, float? Power, int Workers)
 {
     public const string Usage =
         """
-        usage: dotnet run -c Release --project tools/Balance -- --levels 1,3,6 [--seeds 50] [--power 2] [--workers 8]
-          --levels    the levels to play
+        usage: dotnet run -c Release --project tools/Balance -- COMMAND [--levels 1,3,6-9] [--seeds 50] [--power 2] [--workers 8]
+          report      all about how the battles of a level go; the command when there is none
+          check       a table of the levels at the power that each is meant to need, and which of them miss their goals
+          need        the power that a level needs today, and the factor for its Atk and Hp that would make it as meant
+          --levels    the levels to play; all unless given
           --seeds     battles of each level
-          --power     the hero's health and attack, as a multiple of the base
+          --power     in a report: the hero's health and attack, as a multiple of the base; the level's need unless given
           --workers   battles at the same time
         """;
 
     /// <returns>None when there is anything that it doesn't understand.</returns>
     public static Order? Read(string[] args)
     {
-        var order = new Order([], 50, 1, Environment.ProcessorCount, false);
-        for (var i = 0; i + 1 < args.Length; i += 2)
+        var (command, options) = args is [['-', ..], ..] or [] ? ("report", args) : (args[0], args[1..]);
+        if (args.Length == 0 || options.Length % 2 != 0)
+            return null;
+        try
         {
-            var value = args[i + 1];
-            try
-            {
-                order = args[i] switch
-                {
-                    "--levels" => order with { Levels = Array.ConvertAll(value.Split(','), int.Parse) },
-                    "--seeds" => order with { Seeds = int.Parse(value) },
-                    "--power" => order with { Power = float.Parse(value) },
-                    "--workers" => order with { Workers = Math.Max(1, int.Parse(value)) },
-                    "--worker" => order with { IsWorker = bool.Parse(value) },
-                    _ => throw new FormatException(),
-                };
-            }
-            catch (FormatException)
-            {
-                return null;
-            }
+            return options.Chunk(2).Aggregate(new Order(command, Needs.Levels, 50, null, Environment.ProcessorCount), With);
         }
+        catch (Exception cause) when (cause is FormatException or ArgumentException)
+        {
+            return null;
+        }
+    }
 
-        return args.Length % 2 == 0 && order.Levels.Length > 0 ? order : null;
+    private static Order With(Order order, string[] option) => option switch
+    {
+        ["--levels", var list] => order with { Levels = [.. list.Split(',').SelectMany(ReadRange)] },
+        ["--seeds", var count] => order with { Seeds = Math.Max(1, int.Parse(count)) },
+        ["--power", var power] => order with { Power = float.Parse(power, CultureInfo.InvariantCulture) },
+        ["--workers", var count] => order with { Workers = Math.Max(1, int.Parse(count)) },
+        _ => throw new FormatException(),
+    };
+
+    /// <summary>"6" or "6-9".</summary>
+    private static IEnumerable<int> ReadRange(string text)
+    {
+        var ends = Array.ConvertAll(text.Split('-'), int.Parse);
+        return Enumerable.Range(ends[0], ends[^1] - ends[0] + 1);
     }
 }

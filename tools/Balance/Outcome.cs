@@ -5,9 +5,11 @@ namespace Gloamfield.Balance;
 /// <param name="Boss">It came to the last fight.</param>
 /// <param name="Level">The hero's at the end.</param>
 /// <param name="Evolved">Weapons that have evolved.</param>
+/// <param name="Gold">Picked up and drawn from chests.</param>
 /// <param name="Damage">By the weapon's name.</param>
 /// <param name="Alive">Monsters on the field, every half minute.</param>
+/// <param name="InView">Monsters in view, every second from the second minute on, but for the fights against bosses.</param>
 /// <param name="RealSeconds">How long it took to play.</param>
 internal sealed record Outcome(
-    int Seed, bool Won, float Seconds, bool Boss, int Level, int Evolved, int Kills,
-    Dictionary<string, double> Damage, List<int> Alive, double RealSeconds);
+    bool Won, float Seconds, bool Boss, int Level, int Evolved, int Kills, int Gold,
+    Dictionary<string, double> Damage, List<int> Alive, List<int> InView, double RealSeconds);

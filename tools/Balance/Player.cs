@@ -20,6 +20,7 @@ internal sealed class Player(Battle battle)
     private const int ThinkEvery = 6; // steps
     private const int Ways = 16;
     private const float Ahead = 1.1f; // units to where it imagines itself
+    private const float Elbow = 0.8f; // room that it keeps from a fence
     private const float Sight = 4.5f;
     private const float Greed = 1.2f;
     private const float FightingDistance = 1.6f; // farther away its blows don't reach
@@ -28,6 +29,8 @@ internal sealed class Player(Battle battle)
     private const float MarkedGround = 12; // as bad as four enemies at once
     private const float BlowAt = 0.88f; // of the cool-down
     private const float BlowReach = 2.6f;
+
+    private static readonly Vector2 Waist = new(0, 0.22f);
 
     private readonly Learner _learner = new(battle);
     private readonly List<(Vector2 Place, float Reach, float Weight)> _dangers = [];
@@ -60,6 +63,8 @@ internal sealed class Player(Battle battle)
         for (var i = 0; i < Ways; i++)
         {
             var way = Transform.Direction(360f / Ways * i);
+            if (IsBarred(here, way))
+                continue;
             var worry = Worry(here, here + way * Ahead) - 0.03f * Vector2.Dot(way, _way); // not to and fro
             if (worry < least)
                 (least, best) = (worry, way);
@@ -67,6 +72,10 @@ internal sealed class Player(Battle battle)
 
         return best;
     }
+
+    /// <summary>The edge of the map is there.</summary>
+    private bool IsBarred(Vector2 here, Vector2 way) =>
+        battle.MapType != MapType.Normal && battle.Stage.Physics.RayCast(here + Waist, way, Elbow, Const.Layer.BlockLayerMask, out _);
 
     /// <summary>Takes in what is in sight.</summary>
     /// <returns>The nearest enemy.</returns>

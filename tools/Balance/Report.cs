@@ -2,47 +2,55 @@ using System.Globalization;
 
 namespace Gloamfield.Balance;
 
-/// <summary>Sums up the battles of a level.</summary>
+/// <summary>Tells all about the battles of a level, as "name: value", one a line.</summary>
 internal static class Report
 {
-    public static void Print(int level, List<Outcome> all)
+    public static async Task Run(Order order, Crew crew)
     {
-        var lost = all.FindAll(static outcome => !outcome.Won);
-        var won = all.FindAll(static outcome => outcome.Won);
-        Say("won", won.Count / (double)all.Count);
-        Say("reached_boss", all.Count(static outcome => outcome.Boss) / (double)all.Count);
-        SayMiddle("seconds.won", won, static outcome => outcome.Seconds);
-        SayMiddle("seconds.lost", lost, static outcome => outcome.Seconds);
-        if (lost.Count > 0)
-        {
-            foreach (var minute in lost.GroupBy(static outcome => (int)outcome.Seconds / 60).OrderBy(static minute => minute.Key))
-                Say($"died.minute{minute.Key}", minute.Count());
-        }
+        foreach (var level in order.Levels)
+            Print(level, new Tally(await crew.Play(Bout.Series(level, order.Seeds, order.Power ?? Needs.Of(level)))));
+    }
 
-        SayMiddle("hero_level.won", won, static outcome => outcome.Level);
-        SayMiddle("hero_level.lost", lost, static outcome => outcome.Level);
-        Say("evolved", all.Average(static outcome => outcome.Evolved));
-        SayMiddle("kills", all, static outcome => outcome.Kills);
-        var total = all.Sum(static outcome => outcome.Damage.Values.Sum());
-        foreach (var weapon in all.SelectMany(static outcome => outcome.Damage).GroupBy(static pair => pair.Key).OrderByDescending(Share))
-            Say($"damage.{weapon.Key}", Share(weapon));
+    public static void Say(int level, string name, double value)
+    {
+        if (!double.IsNaN(value))
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"level{level}.{name}: {value:0.##}"));
+    }
+
+    private static void Print(int level, Tally tally)
+    {
+        var all = tally.All;
+        Say(level, "won", tally.WonShare);
+        Say(level, "reached_boss", all.Count(static outcome => outcome.Boss) / (double)all.Length);
+        Say(level, "seconds.won", Tally.Median(tally.Won, static outcome => outcome.Seconds));
+        Say(level, "seconds.lost", Tally.Median(tally.Lost, static outcome => outcome.Seconds));
+        foreach (var minute in tally.Lost.GroupBy(static outcome => (int)outcome.Seconds / 60).OrderBy(static minute => minute.Key))
+            Say(level, $"died.minute{minute.Key}", minute.Count());
+        Say(level, "hero_level.won", Tally.Median(tally.Won, static outcome => outcome.Level));
+        Say(level, "hero_level.lost", Tally.Median(tally.Lost, static outcome => outcome.Level));
+        Say(level, "evolved", all.Average(static outcome => outcome.Evolved));
+        Say(level, "evolved.won", Tally.Median(tally.Won, static outcome => outcome.Evolved));
+        Say(level, "kills", Tally.Median(all, static outcome => outcome.Kills));
+        Say(level, "gold.won", Tally.Median(tally.Won, static outcome => outcome.Gold));
+        Say(level, "in_view.median", tally.Crowd);
+        Say(level, "in_view.flood", tally.Flood);
+        PrintDamage(level, all);
         for (var period = 0; period < all.Max(static outcome => outcome.Alive.Count); period++)
         {
-            var there = all.Where(outcome => outcome.Alive.Count > period).ToList();
-            Say($"alive.{period * 30}s", there.Average(outcome => outcome.Alive[period]));
+            var there = all.Where(outcome => outcome.Alive.Count > period);
+            Say(level, $"alive.{period * Match.AliveEvery}s", there.Average(outcome => outcome.Alive[period]));
         }
 
-        Say("real_seconds", all.Average(static outcome => outcome.RealSeconds));
+        Say(level, "real_seconds", all.Average(static outcome => outcome.RealSeconds));
+    }
 
-        double Share(IEnumerable<KeyValuePair<string, double>> weapon) => weapon.Sum(static pair => pair.Value) / total;
-
-        void Say(string name, double value) =>
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"level{level}.{name}: {value:0.##}"));
-
-        void SayMiddle(string name, List<Outcome> outcomes, Func<Outcome, double> figure)
-        {
-            if (outcomes.Count > 0)
-                Say(name, outcomes.Select(figure).Order().ElementAt(outcomes.Count / 2));
-        }
+    private static void PrintDamage(int level, Outcome[] all)
+    {
+        var byWeapon = all.SelectMany(static outcome => outcome.Damage)
+            .GroupBy(static pair => pair.Key, static (name, pairs) => (Name: name, Damage: pairs.Sum(static pair => pair.Value)))
+            .OrderByDescending(static weapon => weapon.Damage).ToList();
+        var total = byWeapon.Sum(static weapon => weapon.Damage);
+        foreach (var (name, damage) in byWeapon)
+            Say(level, $"damage.{name}", damage / total);
     }
 }

@@ -64,7 +64,7 @@ public sealed class WeaponTests
     /// <summary>Monsters that nothing kills, and a hero whom nothing hurts and who has no weapon.</summary>
     private static TestBattle Field()
     {
-        var test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Hp", "1000000000"), ("Weight", "1"))]);
+        var test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Hp", "1000000000"), ("Weight", "1"), ("Drop", ""))]);
         test.Battle.GM_God = true;
         test.Hero.weaponControl.UnEquipMainWeapon();
         test.Hero.weaponControl.equWeapons.Clear();
