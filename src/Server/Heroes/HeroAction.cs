@@ -1,6 +1,6 @@
 namespace Gloamfield.Server.Heroes;
 
-/// <summary>Lists the player's heroes and chooses the one that plays.</summary>
+/// <summary>Lists the player's heroes, unlocks one, or chooses the one that plays.</summary>
 [Call(CallNames.RpcRoleAction)]
 public sealed class HeroAction : ICall<ReqRoleAction, RoleList>
 {
@@ -14,9 +14,19 @@ public sealed class HeroAction : ICall<ReqRoleAction, RoleList>
             case InventoryAction.RoleChange:
                 Choose(heroes, request.RoleId);
                 return heroes;
+            case InventoryAction.RoleActive:
+                Unlock(player, heroes, player.Tables.Row<DRRole>(request.RoleId));
+                return heroes;
             default:
-                throw new CallRefused(err.NotOpen);
+                throw new CallRefused(err.BadInput);
         }
+    }
+
+    private static void Unlock(Player player, RoleList heroes, DRRole row)
+    {
+        Refuse.If(heroes.List.Any(hero => hero.RoleId == row.Id), err.AlreadyRecieved);
+        player.Goods.Take(row.UnlockItem);
+        heroes.List.Add(new Role { RoleId = row.Id, Active = true });
     }
 
     private static void Choose(RoleList heroes, int id)

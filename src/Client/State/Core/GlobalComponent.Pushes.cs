@@ -105,8 +105,6 @@ public sealed partial class GlobalComponent
 
     partial void UpdateActivityTaskAward(string content);
 
-    partial void UpdatePetInfo(string content);
-
     partial void UpdateActivityDiamondCostAward(string content);
 
     partial void UpdateCoiledRecharge(string content);

@@ -1,30 +1,106 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
 using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.State;
 
-// The player's pets.
+// The player's pets. A pet that only a newer game knows counts for nothing.
 public sealed partial class GlobalComponent
 {
-    /// <summary>Every pet there is; those with no star are not owned yet.</summary>
+    public static event Action? _PetDataUpdate;
+
+    /// <summary>The pets have changed without being asked to, as by a purchase.</summary>
+    public Action? UpdatePetInfoPage { get; set; }
+
+    /// <summary>Every pet there is; those with no star are not owned yet. Each reply brings new objects.</summary>
     public RspPetAction PetInfo { get; private set; } = new();
 
+    public IList<Pet> Pets => PetInfo.Pets;
+
+    public long PetFood => _Wallet.Food;
+
+    private IEnumerable<(Pet Pet, DRPet Row)> OwnedPets =>
+        from pet in Pets
+        let row = Utils.Table.Load<DRPet>(pet.PetId)
+        where pet.Star > 0 && row != null
+        select (pet, row);
+
+    /// <summary>Owned or not.</summary>
+    public Pet? GetPetInfo(int id) => Pets.FirstOrDefault(pet => pet.PetId == id);
+
+    /// <summary>None for a pet that the player does not have.</summary>
+    public Pet? GetOwnedPet(int id) => GetPetInfo(id) is { Star: > 0 } pet ? pet : null;
+
+    /// <summary>The row of its present star, or of the first while it has none.</summary>
+    public DRPetStarAttr GetPetStar(DRPet row) => Utils.Table.Load<DRPetStarAttr>(PetGrowth.StarRowId(row, GetPetInfo(row.Id)))!;
+
+    /// <summary>As far as its stars let it grow.</summary>
+    public int PetMaxLevel(int id) => Utils.Table.Load<DRPet>(id) is { } row ? GetPetStar(row).MaxLv : 0;
+
     /// <summary>Those that go to battle.</summary>
-    public List<Pet> GetPetBattleList() => [.. PetInfo.Pets.Where(static pet => pet is { Star: > 0, Battle: true })];
+    public List<Pet> GetPetBattleList() => [.. OwnedPets.Select(static owned => owned.Pet).Where(static pet => pet.Battle)];
 
     /// <summary>The one of them that fights.</summary>
-    public Pet? GetPetBattle() =>
-        GetPetBattleList().Find(static pet => Utils.Table.Load<DRPet>(pet.PetId)?.Type == (int)TableDefine.PetType.BattlePet);
+    public Pet? GetPetBattle() => OwnedPets.FirstOrDefault(static owned => owned.Pet.Battle && owned.Row.Type == (int)PetType.BattlePet).Pet;
 
-    public bool HasPet() => PetInfo.Pets.Any(static pet => pet.Star > 0);
+    public bool HasPet() => OwnedPets.Any();
 
     /// <summary>Whether the player owns a special pet.</summary>
-    public bool IsSPet() => PetInfo.Pets.Any(static pet => pet.Star > 0 && Utils.Table.Load<DRPet>(pet.PetId) is { Special: true });
+    public bool IsSPet() => OwnedPets.Any(static owned => owned.Row.Special);
 
-    /// <summary>What all pets together add, by attribute.</summary>
-    public Dictionary<int, int> GetBattlePetAdd() => [];
+    [InitialRequest(13)]
+    public Task InitPetInfo() => RqcGetPetInfo(new ReqPetAction { Action = InventoryAction.PetGet }, null);
 
-    /// <summary>Ids of the effects that pets grant.</summary>
-    public List<int> GetPetEffect() => [];
+    /// <summary>The one call for all that is done with pets.</summary>
+    /// <param name="callBack">Only called when the server has done it.</param>
+    public async Task<RspPetAction?> RqcGetPetInfo(ReqPetAction petaction, Action? callBack)
+    {
+        if (petaction.Action == InventoryAction.PetUpgrade)
+            SDKDefine.SetReason(SDKDefine.CR_PetLevUp);
+        if (await Ask<RspPetAction>(C_SMsg.RpcPetAction, petaction) is not { } pets)
+            return null;
+
+        PetInfo = pets;
+        callBack?.Invoke();
+        AnnouncePets();
+        return PetInfo;
+    }
+
+    public void UpdatePetData(PetList pets)
+    {
+        PetInfo.Pets.Clear();
+        PetInfo.Pets.AddRange(pets.Pets);
+        AnnouncePets();
+    }
+
+    private void UpdatePetInfo(string content)
+    {
+        Utils.Debugger.Log("UpdatePetInfo:" + content);
+        foreach (var json in WireJson.Read<Dictionary<string, string>>(content).Values)
+        {
+            try
+            {
+                PetInfo = RspPetAction.Parser.ParseJson(json);
+            }
+            catch (IOException fault)
+            {
+                Utils.Debugger.LogError("News of the pets can't be read", fault);
+            }
+        }
+
+        AnnouncePets();
+        UpdatePetInfoPage?.Invoke();
+    }
+
+    private void AnnouncePets()
+    {
+        heroModel.PetUpdate();
+        _PetDataUpdate?.Invoke();
+        RedDotManage.Instance.UpdateRedHot(RedDotType.PetInfo);
+    }
 }

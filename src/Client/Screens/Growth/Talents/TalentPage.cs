@@ -1,9 +1,166 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Growth;
 
-/// <summary>The main screen's page of the talents.</summary>
+/// <summary>The talent tree, climbed from the bottom: plain talents for gold on the left, key talents for crystals on the right.</summary>
 public sealed class TalentPage : BaseMainPage
 {
+    private const float ScrollSeconds = 0.4f;
+    private const float OpenAfterScroll = 0.47f;
+    private const float Roomy = 390; // further from the middle a node's card would meet the top bar or the menu
+
+    public RecyclerGridAdapter talentlist = null!;
+    public TalentInfo info = null!;
+
+    /// <summary>The talent whose card is open or was last, and whether it is.</summary>
+    private Talent _chosen;
+
+    private bool isshow;
+
     public override UIMain.PageType CurPage => UIMain.PageType.Talent;
+
+    private static GlobalComponent Global => ClientEntry.Global;
+
+    private static DataTable<DREvolved> evolvedlist => Utils.Table.LoadAll<DREvolved>();
+
+    /// <summary>The node of a step, while it is in view.</summary>
+    public TalentNode? NodeOf(int id, bool isKey = false) =>
+        talentlist.List.RowAt(LineOf(id))?.Get<TalentPrefabItem>() is { } step ? isKey ? step.keyEvolved : step.node : null;
+
+    public override void OnSelected() => RefreshPage();
+
+    public override void HidePage()
+    {
+        base.HidePage();
+        CloseWindom();
+    }
+
+    public void RefreshPage()
+    {
+        UpdateTalentList();
+        SkipTalent(seconds: 0);
+        CloseWindom();
+    }
+
+    public void CloseWindom()
+    {
+        isshow = false;
+        info.OnCloseWindom();
+    }
+
+    protected override void OnWoken()
+    {
+        info.OnClickUnlock = OnClickUnlockBtn;
+        talentlist.List.Scrolled += CloseWindom;
+        talentlist.List.Clicked += CloseWindom;
+        this.Listen(() => GlobalComponent._WalletUpdate += WalletUpdate, () => GlobalComponent._WalletUpdate -= WalletUpdate);
+        this.Listen(() => GlobalComponent._ItemListUpdate += ItemsUpdate, () => GlobalComponent._ItemListUpdate -= ItemsUpdate);
+    }
+
+    /// <summary>The head of the tree is line 0, and talent 1 the last.</summary>
+    private static int LineOf(int id) => evolvedlist.Count + 1 - id;
+
+    private static void Report(Talent talent)
+    {
+        var id = $"{talent.Row.Id}";
+        var name = talent.IsKey ? talent.Look.Name : id;
+        ChannelLogic.SendAnalyticsEvent(
+            AnalyticsEvent.talent, ("talent_id", id), ("talent_name", name), ("talent_type", talent.IsKey ? "特殊" : "普通"));
+        ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.evolve_success, ("evolve_name", name));
+        if (!talent.IsKey)
+            return;
+        ChannelLogic.SetAnalyticsUserProperties("max_specialevolve_id", id, "user_set");
+        Global.Milestone_NewUserSpecialTalent();
+        ChannelLogic.SetAnalyticsUserProperties("max_evolve_id", id, "user_set");
+    }
+
+    private void WalletUpdate(UserWallet wallet) => MeansChanged();
+
+    private void ItemsUpdate(Dictionary<int, long> counts) => MeansChanged();
+
+    private void MeansChanged()
+    {
+        RedDotManage.Instance.UpdateRedHot(RedDotType.Talent);
+        if (Main.curPage != CurPage)
+            return;
+        UpdateTalentList();
+        CloseWindom();
+    }
+
+    private void UpdateTalentList(Talent? justLearned = null)
+    {
+        var keys = evolvedlist.Where(static row => row.KeyEVO > 0).Select(static row => row.Id).DefaultIfEmpty().ToList();
+        talentlist.SetItems(evolvedlist.Append<DREvolved?>(null).Reverse().Select(row => new TalentPrefabModel
+        {
+            table = row,
+            OnClickIconBnt = OnClickIconBnt,
+            firstID = keys[0],
+            lastID = keys[^1],
+            JustLearned = justLearned?.Row == row ? justLearned : null,
+        }));
+    }
+
+    private void SkipTalent(float seconds) => ScrollTo(Math.Max(1, Global._EvolveInfo.Commons), seconds);
+
+    private void ScrollTo(int id, float seconds) => talentlist.ScrollTo(LineOf(id), viewShare: 0.5f, rowShare: 0.5f, seconds);
+
+    private void OnClickIconBnt(TalentNode node)
+    {
+        var wasOpen = isshow && _chosen == node.Talent;
+        talentlist.List.Stop();
+        ClearTween();
+        CloseWindom();
+        _chosen = node.Talent;
+        if (!wasOpen)
+            OpenWindom(node);
+    }
+
+    private void OpenWindom(TalentNode node)
+    {
+        if (MathF.Abs(node.Transform.Position.Y) < Roomy)
+        {
+            RefreshInfo();
+            return;
+        }
+
+        ScrollTo(_chosen.Row.Id, ScrollSeconds);
+        AutoKillTweener(Stage.Tweens.Pause(OpenAfterScroll).InRealTime().OnDone(RefreshInfo));
+    }
+
+    private void RefreshInfo()
+    {
+        if (Main.curPage != CurPage || NodeOf(_chosen.Row.Id, _chosen.IsKey) is not { } node)
+            return;
+        isshow = true;
+        info.InitInfo(node);
+    }
+
+    /// <param name="para">1 after a film, else 0.</param>
+    private void OnClickUnlockBtn(int para)
+    {
+        var talent = _chosen;
+        if (para == 0 && !Global.IsEnough(talent.Price.Item, talent.Price.Count))
+            return;
+        CloseWindom();
+        Stage.Begin(() => Global.PrcUpEvolve(talent.Row.Id, _ => Celebrate(talent), para));
+    }
+
+    private void Celebrate(Talent talent)
+    {
+        Report(talent);
+        Utils.Sound.PlaySound(Audio.AudioIDType.TalentUnlock);
+        UpdateTalentList(talent);
+        if (talent.IsKey)
+            Utils.UI.OpenUITips("Tips_Unlock");
+        else
+            SkipTalent(ScrollSeconds);
+    }
 }

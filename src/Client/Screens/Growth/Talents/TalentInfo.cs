@@ -1,0 +1,76 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Schema;
+
+namespace Gloamfield.Client.Screens.Growth;
+
+/// <summary>The card beside a talent: what it does, and its price or what it still needs.</summary>
+public sealed class TalentInfo : ComponentBase
+{
+    public Bubble Bg = null!;
+    public Label talentName = null!;
+    public Label talentEffect = null!;
+    public Label talentDesc = null!;
+    public Label needs = null!;
+    public SceneObject UnLockBtn = null!;
+    public PriceButton btn = null!;
+    public UILogicButton adBtn = null!;
+
+    /// <summary>The player wants it: 0 for its price, 1 for the film that he has seen.</summary>
+    public Action<int>? OnClickUnlock { get; set; }
+
+    private static GlobalComponent Global => ClientEntry.Global;
+
+    public void InitInfo(TalentNode node)
+    {
+        var talent = node.Talent;
+        talentName.SetText(talent.Look.Name);
+        talentEffect.SetText(talent.Look.Effect, talent.Amount);
+        talentDesc.SetText(talent.Look.Desc);
+        needs.ShowWithin(talent.IsOffered || talent.IsLearned ? null : Missing(talent));
+
+        UnLockBtn.Active = talent.IsOffered;
+        var (item, count) = talent.Price;
+        btn.ShowCost(item, count, Global.GetOwned(item));
+        adBtn.Object.Active = talent is { IsOffered: true, IsKey: false } && talent.Row.Id <= Const.GetTableConst(consts.NormalTalentNoGoldId);
+        if (adBtn.Object.Active)
+            ChannelLogic.GoogleEvent("adReward_show", ("ad_name", SDKDefine.AdType_UnlockTalent));
+
+        Bg.Side = talent.IsKey ? Bubble.Place.Left : Bubble.Place.Right;
+        Bg.PointAt(node.Transform);
+    }
+
+    public void OnCloseWindom() => Bg.Hide();
+
+    public void OnClickAdUnlockBtn()
+    {
+        if (!Global.HasAddTalentAd())
+            return;
+        ChannelLogic.PlayVedio(SDKDefine.AdType_UnlockTalent, isEarned =>
+        {
+            if (!isEarned)
+                return;
+            OnClickUnlock?.Invoke(1);
+            Global.AddTalentAdTimes();
+        });
+    }
+
+    protected override void CpnAwake()
+    {
+        btn.OnClick = () => OnClickUnlock?.Invoke(0);
+        adBtn.Clicked += OnClickAdUnlockBtn;
+    }
+
+    private static string Missing(Talent talent)
+    {
+        if (Global._Wallet.Level < talent.Row.Level)
+            return Utils.Text.GetLanguageText("Talents_NeedsLevel", talent.Row.Level);
+        var lacksKey = talent.IsKey && talent.Row.Id <= Global._EvolveInfo.Commons;
+        return Utils.Text.GetLanguageText(lacksKey ? "Talents_NeedsKey" : "Talents_NeedsEarlier");
+    }
+}

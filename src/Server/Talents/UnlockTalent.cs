@@ -1,0 +1,44 @@
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Server.Talents;
+
+/// <summary>Unlocks the next talent for gold or a video. Asked for one that is unlocked, it unlocks the key talent beside it.</summary>
+[Call(CallNames.rpc_up_evolve)]
+public sealed class UnlockTalent : ICall<UnlockTalent.Request, EvolveData>
+{
+    public EvolveData Handle(Player player, Request request)
+    {
+        Refuse.Unless(request.Ad is 0 or 1, err.BadInput);
+        var row = player.Tables.Row<DREvolved>(request.Evolve);
+        var progress = player.Get<EvolveData>();
+        var isKey = row.Id <= progress.Commons;
+        Refuse.If(isKey && (row.KeyEVO <= 0 || row.Id <= progress.Special), err.AlreadyRecieved);
+        Refuse.Unless(TalentTree.IsNext(row, isKey, progress), err.PreNotFinish);
+        Refuse.If(player.Wallet.Level < row.Level, err.LevelNotEnough);
+
+        Pay(player, row, isKey, byVideo: request.Ad == 1);
+        if (isKey)
+            progress.Special = row.Id;
+        else
+            progress.Commons = row.Id;
+        player.Progress.Raise(isKey ? TaskMainType.UnlockBigTalentCount : TaskMainType.UnlockTalentCount);
+        return progress;
+    }
+
+    private static void Pay(Player player, DREvolved row, bool isKey, bool byVideo)
+    {
+        if (!byVideo)
+        {
+            var (item, count) = TalentTree.Price(row, isKey);
+            player.Goods.Take(item, count);
+            return;
+        }
+
+        Refuse.If(isKey || row.Id > player.Tables.Constant(consts.NormalTalentNoGoldId), err.NotAllowed);
+        player.Videos.Use(nameof(UnlockTalent), player.Tables.Constant(ConstType.TalentAdTimesMaxLimit));
+    }
+
+    /// <summary>Both numbers travel as texts.</summary>
+    /// <param name="Ad">1 after a video, else 0.</param>
+    public sealed record Request(int Evolve, int Ad);
+}

@@ -1,0 +1,75 @@
+using Gloamfield.Client.Screens.Growth;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Ui;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Schema;
+
+namespace Gloamfield.Client.Tests.Talents;
+
+public class TalentJourneys
+{
+    [Fact]
+    public void Talents_of_both_tracks_make_the_hero_as_strong_as_their_cards_say()
+    {
+        using var game = new TestGame(passed: 4);
+        var (attack, health) = (game.Global.heroModel.Atk, game.Global.heroModel.Hp);
+        game.Give(ItemIds.Gold, 2750);
+        game.Give(ItemIds.Crystals, 5 - game.Global.GetItemCount(ItemIds.Crystals));
+        var gold = game.Global.Gold;
+        var page = OpenPage(game);
+
+        var promises = Enumerable.Range(1, 6).Select(id => Learn(game, page, id)).ToList();
+        Assert.Equal(["Health +32", "Health +34", "Attack +4", "Armour +1", "Health +40", "Attack +5"], promises);
+        Assert.Equal("Damage +5%", Learn(game, page, 6, isKey: true));
+        Assert.Equal((gold - 2750, 0), (game.Global.Gold, game.Global.GetItemCount(ItemIds.Crystals)));
+        Assert.Equal(game.Global.Gold, UIMain.Current!.top.gold.Value);
+
+        game.Restart();
+        game.ClosePopUps();
+        var hero = game.StartBattle().controlHero!;
+        Assert.Equal((attack + 9, health + 106, 0.05f), (hero.Atk, hero.MaxHp, hero.ApFinalPercent));
+    }
+
+    [Fact]
+    public void Only_the_next_talent_is_offered_and_a_film_stands_in_for_missing_gold()
+    {
+        using var game = new TestGame(passed: 2);
+        var dot = UIMain.Current!.FindButton("TalentBtn")!.Object.GetBelow<RedDotItem>()!;
+        Assert.True(dot.curStatue);
+        game.Give(ItemIds.Gold, 199 - (int)game.Global.Gold);
+        Assert.False(dot.curStatue);
+        var page = OpenPage(game);
+
+        game.Click(page.NodeOf(2)!.button);
+        Assert.Equal((true, false), (page.info.Bg.Object.Active, page.info.UnLockBtn.Active));
+        game.Click(page.NodeOf(2)!.button);
+        Assert.False(page.info.Bg.Object.Active);
+
+        game.Click(page.NodeOf(1)!.button);
+        game.Click(page.info.btn.button);
+        Assert.Equal(1, game.WaitFor<UIMaterialDeficiency>().DisplayData.require);
+        game.Back();
+        game.Click(page.info.adBtn);
+        game.WaitUntil(() => game.Global._EvolveInfo.Equals(new EvolveData { Commons = 1 }));
+        Assert.Equal((199, 1), (game.Global.Gold, game.Global.storageData.TalentAdTotalTimes));
+    }
+
+    private static TalentPage OpenPage(TestGame game)
+    {
+        game.Click(UIMain.Current!.FindButton("TalentBtn")!);
+        game.Run(seconds: 0.5f);
+        return game.All<TalentPage>().Single();
+    }
+
+    /// <returns>What its card promised.</returns>
+    private static string Learn(TestGame game, TalentPage page, int id, bool isKey = false)
+    {
+        game.Click(page.NodeOf(id, isKey)!.button);
+        game.WaitUntil(() => page.info.Bg.Object.Active);
+        var promise = page.info.talentEffect.Text;
+        game.Click(page.info.btn.button);
+        game.Run(seconds: 0.5f);
+        Assert.True(page.NodeOf(id, isKey)!.tick.Active);
+        return promise;
+    }
+}

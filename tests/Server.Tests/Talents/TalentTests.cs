@@ -1,0 +1,56 @@
+using static Gloamfield.Server.Tests.TestPlayer;
+
+namespace Gloamfield.Server.Tests.Talents;
+
+public class TalentTests
+{
+    [Theory] // step 3 needs level 2 and 400 gold; steps 6 and 16 have key talents for 5 and 20 crystals
+    [InlineData(2, 0, 2, 400, 3, 0, null, 3, 0, 0)]
+    [InlineData(2, 0, 2, 399, 3, 0, err.GoldNotEnough, 2, 0, 399)]
+    [InlineData(2, 0, 1, 400, 3, 0, err.LevelNotEnough, 2, 0, 400)]
+    [InlineData(2, 0, 9, 999, 4, 0, err.PreNotFinish, 2, 0, 999)]
+    [InlineData(2, 0, 9, 999, 2, 0, err.AlreadyRecieved, 2, 0, 999)]
+    [InlineData(2, 0, 2, 7, 3, 1, null, 3, 0, 7)]
+    [InlineData(10, 0, 9, 7, 11, 1, err.NotAllowed, 10, 0, 7)]
+    [InlineData(2, 0, 2, 400, 3, 2, err.BadInput, 2, 0, 400)]
+    [InlineData(120, 116, 60, 400, 121, 0, err.BadInput, 120, 116, 400)]
+    [InlineData(16, 0, 9, 25, 6, 0, null, 16, 6, 20)]
+    [InlineData(16, 0, 9, 4, 6, 0, err.CostNotEnough, 16, 0, 4)]
+    [InlineData(16, 0, 9, 25, 6, 1, err.NotAllowed, 16, 0, 25)]
+    [InlineData(16, 0, 9, 25, 16, 0, err.PreNotFinish, 16, 0, 25)]
+    [InlineData(16, 6, 9, 25, 6, 0, err.AlreadyRecieved, 16, 6, 25)]
+    [InlineData(16, 6, 9, 25, 16, 0, null, 16, 16, 5)]
+    public async Task Both_tracks_are_climbed_in_order_and_paid(
+        int commons, int special, int level, int held, int step, int video, err? refusal, int commonsAfter, int specialAfter, int left)
+    {
+        await using var player = await Start();
+        var currency = step <= commons ? ItemIds.Crystals : ItemIds.Gold;
+        await player.Change<EvolveData>(progress => (progress.Commons, progress.Special) = (commons, special));
+        await player.Change(state => state.Wallet.Level = level);
+        await player.Set(currency, held);
+
+        Assert.Equal(refusal, await player.Try(CallNames.rpc_up_evolve, Request(step, video)));
+
+        Assert.Equal(new EvolveData { Commons = commonsAfter, Special = specialAfter }, await player.Stored<EvolveData>());
+        Assert.Equal(left, await player.Owned(currency));
+        Assert.Equal(commonsAfter - commons, await player.Counted(TaskMainType.UnlockTalentCount));
+        Assert.Equal(specialAfter > special ? 1 : 0, await player.Counted(TaskMainType.UnlockBigTalentCount));
+    }
+
+    [Fact]
+    public async Task Videos_for_talents_run_out_until_the_next_day()
+    {
+        await using var player = await Start();
+        for (var i = 0; i < Tables.Constant(TableDefine.ConstType.TalentAdTimesMaxLimit); i++)
+        {
+            await player.Call(CallNames.rpc_up_evolve, Request(1, video: 1));
+            await player.Change<EvolveData>(progress => progress.Commons = 0);
+        }
+
+        Assert.Equal(err.TimesMaxLimit, await player.Try(CallNames.rpc_up_evolve, Request(1, video: 1)));
+        await player.Wait(days: 1);
+        Assert.Null(await player.Try(CallNames.rpc_up_evolve, Request(1, video: 1)));
+    }
+
+    private static string Request(int step, int video) => $$"""{"evolve":"{{step}}","ad":"{{video}}"}""";
+}
