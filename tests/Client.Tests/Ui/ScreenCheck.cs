@@ -1,3 +1,4 @@
+using Gloamfield.Client.Ui;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
@@ -53,12 +54,14 @@ internal static class ScreenCheck
         }
     }
 
-    /// <summary>What lies below a wall over the whole screen, such as the dim behind a panel.</summary>
+    /// <summary>What lies below a wall over the whole screen, such as the dim behind a panel, or below a bubble.</summary>
     private static HashSet<Component> Covered(Component screen)
     {
         var all = All<Component>(screen.Object);
         var wall = all.FindLastIndex(static part => part is Touchable { IsWorking: true } wall && wall.Rect.WorldArea.Grown(Slack).Contains(Screen));
-        return [.. all.Take(Math.Max(0, wall)).Where(part => !IsWithin(all[wall].Object, part.Object))];
+        var belowBubbles = all.OfType<Bubble>().SelectMany(bubble => all.TakeWhile(part => part.Object != bubble.Object)
+            .Where(part => part.Transform is UiRect rect && rect.WorldArea.Overlaps(bubble.Rect.WorldArea)));
+        return [.. all.Take(Math.Max(0, wall)).Where(part => !IsWithin(all[wall].Object, part.Object)), .. belowBubbles];
     }
 
     private static List<T> All<T>(SceneObject thing) where T : class

@@ -27,6 +27,9 @@ public sealed class Figure : UiPart
     /// <summary>The hero's puppet, once it is seen: for whoever wants it to walk or strike.</summary>
     public HeroAnimation? Hero { get; private set; }
 
+    /// <summary>The sharp picture of a pet or a skin; the one that its row names is made for the arena.</summary>
+    public static string LargePet(string icon) => icon.Replace("pets/", "pets/large/");
+
     /// <param name="model">The hero's, as his row names it.</param>
     public void ShowHero(string model, DREquipment? weapon = null)
     {
@@ -39,7 +42,7 @@ public sealed class Figure : UiPart
     public void ShowPet(string icon)
     {
         ShowHero("");
-        pet.Picture = Stage.Pictures.Find(icon.Replace("pets/", "pets/large/"));
+        pet.Picture = Stage.Pictures.Find(LargePet(icon));
     }
 
     /// <summary>Is glad about something new.</summary>

@@ -1,0 +1,13 @@
+using Gloamfield.Client.Ui;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Screens.Growth;
+
+/// <summary>One of a pet's six stars.</summary>
+public sealed class PetEvolvePrefabModel(DRPetStarAttr row, int petStars) : RecyclerBaseModel
+{
+    public DRPetStarAttr table => row;
+
+    /// <summary>How many the pet has.</summary>
+    public int star => petStars;
+}

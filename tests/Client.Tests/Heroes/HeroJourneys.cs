@@ -1,0 +1,49 @@
+using Gloamfield.Client.Screens.Growth;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.Tests.Heroes;
+
+public class HeroJourneys
+{
+    private const int Wren = 2;
+    private const int WrensShard = 225002;
+
+    [Fact]
+    public void A_hero_is_unlocked_with_his_last_shard_and_then_stands_in_the_battle()
+    {
+        using var game = new TestGame();
+        game.Give(WrensShard, 39);
+        game.Click(UIMain.Current!.top.head);
+        var screen = game.WaitFor<UIRoleInfo>();
+        Assert.Equal((false, false), (screen.changeBtn.Object.Active, screen.UnlockBtn.Object.Active));
+
+        game.Click(game.All<AllRolePrefabItem>().Single(card => card.data.table.Id == Wren).button);
+        game.Click(screen.UnlockBtn);
+        game.Click(screen.unlockRole.confirm);
+        Assert.Equal(1, game.WaitFor<UIMaterialDeficiency>().DisplayData.require);
+        game.Back();
+        game.Give(WrensShard);
+        game.Click(screen.unlockRole.confirm);
+        game.Click(screen.changeBtn);
+        game.Click(screen.close!);
+
+        Assert.Equal(("icons/avatar-wren", 0), (UIMain.Current.top.avatar.Picture!.Name, game.Global.GetItemCount(WrensShard)));
+        game.Restart();
+        game.ClosePopUps();
+        Assert.Equal("Wren", game.StartBattle().controlHero!.Object.Name);
+    }
+
+    [Fact]
+    public void The_first_choice_of_a_hero_leads_into_the_first_level()
+    {
+        using var game = new TestGame();
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UISelectRole);
+
+        game.Click(game.WaitFor<UISelectRole>().start);
+
+        game.WaitForBattle();
+        Assert.Equal(1, game.Global.battleData.CurLevelTable.Id);
+    }
+}

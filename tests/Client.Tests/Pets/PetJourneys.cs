@@ -1,0 +1,133 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Growth;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Ui;
+using Gloamfield.Shared.Rules;
+
+namespace Gloamfield.Client.Tests.Pets;
+
+public class PetJourneys
+{
+    private const int Penguin = 700001;
+    private const int Owl = 700004;
+    private const int Chipmunk = 700006;
+    private const int PenguinFragment = 220001;
+    private const int Coat = 221001;
+
+    [Fact]
+    public void A_pet_brings_to_the_battle_what_its_screen_showed()
+    {
+        using var game = new TestGame(passed: 5);
+        game.Give(PenguinFragment, 30 + 10);
+        game.Give(ItemIds.Gold, 9000);
+        game.Give(ItemIds.PetFood, 180 - (int)game.Global.PetFood);
+        game.Give(Coat);
+        var (attack, health) = (game.Global.heroModel.Atk, game.Global.heroModel.Hp);
+        var screen = OpenPets(game);
+        var raising = screen.stronginfo;
+
+        OpenUnlocking(game, Penguin);
+        game.Click(screen.petlock.itemBtn.button);
+        game.Click(screen.baseinfo.battleBtn);
+        game.Click(screen.strongBtn);
+        for (var level = 1; level <= 10; level++)
+            game.Click(raising.UpBtn);
+        Assert.Equal("PetInfo_TipsReachMaxLevel", game.Tips[^1]);
+        game.Click(raising.ways[1]);
+        game.Click(raising.UpBtn);
+        game.Click(raising.ways[2]);
+        for (var step = 0; step < 2; step++) // unlock, then wear
+            game.Click(game.All<PetTurnedPrefabItem>().Single(row => row.btn.Object.Active).btn);
+
+        // Two stars at level 10 with the coat, and 4% on top. The battle rounds each of the three down by itself.
+        Assert.Equal(["10/20", "+95", "+737"], screen.baseinfo.petatt.Prepend(screen.baseinfo.petlevel).Select(line => line.valueLabel.Text));
+        Assert.Equal((0, 0, 0), (game.Global.PetFood, game.Global.GetItemCount(PenguinFragment), game.Global.GetItemCount(Coat)));
+        game.Restart();
+        game.ClosePopUps();
+        var battle = game.StartBattle();
+        Assert.Equal((attack + 95, health + 737), (battle.controlHero!.Atk, battle.controlHero.MaxHp));
+        Assert.Equal(("PenguinWinter", 401), (battle.pet!.Object.Name, battle.pet.Weapon.equWeapons[0].TableData.Id));
+        Assert.NotEqual(0, battle.pet.Weapon.equWeapons[0].BuffID); // from level 10 on its snowballs chill
+    }
+
+    [Fact]
+    public void A_bought_fighter_and_a_helper_go_out_together_and_add_nothing_while_they_rest()
+    {
+        using var game = new TestGame(passed: 5);
+        game.Give(ItemIds.Diamonds, 300 - (int)game.Global.Diamond);
+        var attack = game.Global.heroModel.Atk;
+        var screen = OpenPets(game);
+
+        OpenUnlocking(game, Owl);
+        game.Click(screen.petlock.price.button);
+        game.Click(game.WaitFor<UIPracticeStore>().ConfirmBtn);
+        Assert.Equal((attack, true), (game.Global.heroModel.Atk, screen.kinds[0].redDot.Active));
+        game.Click(screen.baseinfo.battleBtn);
+        game.Click(screen.baseinfo.battleBtn);
+        Assert.Equal(attack, game.Global.heroModel.Atk);
+        game.Click(screen.baseinfo.battleBtn);
+        Assert.False(screen.kinds[0].redDot.Active);
+
+        game.Click(screen.kinds[1]);
+        OpenUnlocking(game, Chipmunk);
+        game.Click(screen.petlock.price.button);
+        game.Click(screen.baseinfo.battleBtn);
+        Assert.Equal(0, UIMain.Current!.top.gems.Value);
+
+        game.Back();
+        game.Back();
+        var battle = game.StartBattle();
+        Assert.Equal((Owl, Chipmunk), (battle.pet!.PetTable.Id, battle.petFunc!.PetTable.Id));
+    }
+
+    [Fact]
+    public void What_is_missing_is_named_and_each_way_back_leaves_one_panel()
+    {
+        using var game = new TestGame(passed: 5);
+        game.Give(PenguinFragment, 29);
+        game.Give(ItemIds.PetFood, 5 - (int)game.Global.PetFood);
+        var screen = OpenPets(game);
+
+        OpenUnlocking(game, Penguin);
+        AssertShortOf(game, screen.petlock.itemBtn.button, PenguinFragment, 1);
+        game.Back();
+        Assert.Equal((screen, false), (game.Top, screen.petlock.Object.Active));
+
+        game.Give(PenguinFragment);
+        Assert.True(screen.reddot.Active);
+        game.Click(screen.strongBtn);
+        game.Click(screen.petlock.itemBtn.button);
+        game.Click(screen.strongBtn);
+        AssertShortOf(game, screen.stronginfo.UpBtn, ItemIds.PetFood, 3);
+        game.Click(screen.stronginfo.ways[2]);
+        game.Click(game.All<PetTurnedPrefabItem>().Single(row => row.btn.Object.Active).btn);
+        Assert.Equal("Waddle's Winter Coat", screen.baseinfo.petname.Text);
+
+        game.Click(screen.close!);
+        Assert.Equal((screen, "Waddle"), (game.Top, screen.baseinfo.petname.Text));
+        game.Click(screen.close!);
+        game.WaitFor<UIMain>();
+    }
+
+    private static UIPetInfo OpenPets(TestGame game)
+    {
+        game.Click(UIMain.Current!.FindButton("EquipBtn")!);
+        game.Click(game.All<EquipPage>().Single().petBtn);
+        return game.WaitFor<UIPetInfo>();
+    }
+
+    private static void OpenUnlocking(TestGame game, int pet)
+    {
+        game.Run(seconds: 0.1f);
+        game.Click(game.All<AllPetPrefabItem>().Single(cell => cell.table.Id == pet).Get<UILogicButton>()!);
+        game.Click(game.WaitFor<UIPetInfo>().strongBtn);
+    }
+
+    private static void AssertShortOf(TestGame game, UILogicButton button, int item, int missing)
+    {
+        game.Click(button);
+        var shortage = game.WaitFor<UIMaterialDeficiency>().DisplayData;
+        Assert.Equal((item, missing), (shortage.table.Id, shortage.require));
+        game.Back();
+    }
+}
