@@ -1,6 +1,9 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Growth;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Tests.Ui;
+using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Tables;
@@ -25,6 +28,25 @@ internal sealed class GearSamples : IScreenSamples
         }, "list"),
         Dressed(PrefabUI.UIEquipInfor, () => UIParameter.UIEquipInfor.Owned(Global.GetWearPartEquipData(EquipPart.Weapon)!), "worn"),
         new(PrefabUI.UIItemBoxOptional, () => new UIParameter.UIItemBoxOptional { table = Utils.Table.Load<DRItem>(228002)! }),
+        Dressed(PrefabUI.UIMain, () => Soon(() => UIMain.Jump(UIMain.PageType.Equip)), "gear"),
+        new(PrefabUI.UIMain, () => Soon(() => UIMain.Jump(UIMain.PageType.Equip)), "gear-first") { Passed = 1 },
+        Dressed(PrefabUI.UIEquipInfor, () =>
+        {
+            Soon(() => Open<UIEquipInfor>().OpenDemotion());
+            return UIParameter.UIEquipInfor.Owned(Global.GetWearPartEquipData(EquipPart.Weapon)!);
+        }, "reset"),
+        Dressed(PrefabUI.UISynthesis, () => null),
+        Dressed(PrefabUI.UISynthesis, () => Soon(() => Pick(330303, count: 3)), "ready"),
+        Dressed(PrefabUI.UISynthesis, () => Soon(() => Pick(320204, count: 1)), "any"),
+        Dressed(PrefabUI.UIAccessorySys, () => Soon(() => Pick(420103, count: 1))),
+        new(PrefabUI.UISynthesisInfor, () => Merged(340103), After: 2),
+        new(PrefabUI.UISynthesisInfor, () => Merged(310101), "coming", After: 0.7f),
+        new(PrefabUI.UIAutoSyn, () => new UIParameter.UIAutoSyn { EquipList = [310102, 310102, 320204, 340303, 350102, 360202] }, After: 3),
+        new(PrefabUI.UIAutoSyn, () => new UIParameter.UIAutoSyn { AccessorieList = [410102] }, "coming", After: 0.6f),
+        Dressed(PrefabUI.UIMountings, () => null),
+        Dressed(PrefabUI.UIMyAccessory, () => null),
+        Dressed(PrefabUI.UIAccessoryInfor, () => new UIParameter.UIAccessoryInfor { model = Global.GetWearAccessory(5)! }),
+        Dressed(PrefabUI.UIAcceReplace, () => new UIParameter.UIAcceReplace { Index = 1 }),
     ];
 
     private static GlobalComponent Global => ClientEntry.Global;
@@ -49,6 +71,26 @@ internal sealed class GearSamples : IScreenSamples
 
     private static ScreenSample Dressed(string screen, Func<object?> parameter, string name = "", float after = 1.5f) =>
         new(screen, parameter, name, after) { Passed = 8, Prepare = Dress };
+
+    /// <summary>Once the screen has opened.</summary>
+    private static object? Soon(Action deed)
+    {
+        ClientEntry.Global.Stage.Tweens.Pause(0.3f).InRealTime().OnDone(deed);
+        return null;
+    }
+
+    private static T Open<T>() where T : LogicUIBase => (T)ClientEntry.UIDisplay.GetTopActiveUI()!;
+
+    private static void Pick(int id, int count)
+    {
+        var screen = Open<MergeScreen>();
+        var listed = screen.List.Data.Cast<SynthesisModel>().Select(row => row.Stuff);
+        foreach (var stuff in listed.Where(stuff => (stuff.equip?.Table.Id ?? stuff.accessory?.Table.Id) == id).Take(count).ToList())
+            screen.Toggle(stuff, default);
+    }
+
+    private static UIParameter.UISynthesisInfor Merged(int id) =>
+        new() { Merged = [.. Enumerable.Repeat(new SynModel(new EquipModel(Gear(id))), 3)] };
 
     private static DREquipment Gear(int id) => Utils.Table.Load<DREquipment>(id)!;
 }

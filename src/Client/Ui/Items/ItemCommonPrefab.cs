@@ -98,6 +98,8 @@ public sealed partial class ItemCommonPrefab : RecyclerBaseItem
     {
         ShowPicture(table.Icon, table.Quality);
         itemtable = table;
+        if (table.Part > 0)
+            ShowPart(Art.EquipPart[table.Part - 1], table.Quality); // drawings and props look alike but for this
         Count.Text = curNum < 1 ? CountText(_Num) : $"{_Num}/{curNum}";
         Count.Object.Active = isshowCount;
         IsReceive(false, isreceive);

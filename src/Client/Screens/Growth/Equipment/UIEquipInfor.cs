@@ -182,7 +182,7 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
         ani.Active = true;
     }
 
-    private void OpenDemotion()
+    public void OpenDemotion()
     {
         panel.Active = ani.Active = false;
         Demotion.Show(_piece);

@@ -1,0 +1,44 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Shared.Rules;
+using static Gloamfield.Client.Util.Const.Path;
+
+namespace Gloamfield.Client.Screens.Growth;
+
+/// <summary>One of the six slots for charms. A click tells about its charm, or offers those that could lie there.</summary>
+public sealed class AccessoryObj : GameComponent
+{
+    public ItemCommonPrefab cell = null!;
+    public SceneObject plus = null!;
+
+    /// <summary>From 1.</summary>
+    public int Slot { get; set; }
+
+    public AccessoryModel? CurModel { get; private set; }
+
+    public void SetAccessoryData(AccessoryModel? charm)
+    {
+        if (charm == null)
+            cell.ShowEmpty(ClientEntry.MaterialCache.AccessoryPart[CharmSlots.TypeOf(Slot)]);
+        else
+            cell.UpdateAccessoryData(charm.Table);
+        if (charm != null && charm.uid != CurModel?.uid)
+            cell.Pop();
+        plus.Active = charm == null;
+        cell.OnClick = OnClick;
+        CurModel = charm;
+    }
+
+    private void OnClick()
+    {
+        if (CurModel != null)
+            Utils.UI.OpenUI(PrefabUI.UIAccessoryInfor, new Utils.UIParameter.UIAccessoryInfor { model = CurModel });
+        else if (ClientEntry.Global.GetAccessoryEquipList(CharmSlots.TypeOf(Slot)).Count > 0)
+            Utils.UI.OpenUI(PrefabUI.UIAcceReplace, new Utils.UIParameter.UIAcceReplace { Index = Slot - 1 });
+        else
+            Utils.UI.OpenUITips("Relic_NoneFits");
+    }
+}

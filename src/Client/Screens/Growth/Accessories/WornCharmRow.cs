@@ -1,0 +1,38 @@
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Screens.Growth;
+
+/// <summary>Tells in words what the charm in a slot does.</summary>
+public sealed class WornCharmRow : UiPart
+{
+    private const int ShownEffect = 1; // an effect's AccessoryType
+
+    public Image picture = null!;
+    public Label title = null!;
+    public Label words = null!;
+
+    public void Show(AccessoryObj slot)
+    {
+        (picture.Picture, picture.Alpha) = (slot.cell.icon.Picture, slot.cell.icon.Alpha);
+        if (slot.CurModel is not { Table: var row } charm)
+        {
+            title.Show(null);
+            words.Text = Utils.Text.GetLanguageText("RelicNotEquipped");
+            return;
+        }
+
+        var lines = charm.equipEffs.Where(static id => Utils.Table.Load<DREquipmentEff>(id)?.AccessoryType == ShownEffect)
+            .Select(EffectList.TextOf);
+        title.Show(Utils.GetQualityName(row.Quality, 0, 0, Utils.Text.GetLanguageText(row.Name)));
+        words.Text = string.Join('\n', row.Quality > (int)Quality.Blue ? lines : lines.Append(Promise(row)));
+    }
+
+    private static string Promise(DRAccessory row) => Utils.Text.GetLanguageText(
+        "RelicNoSpecialSkill",
+        Utils.GetQualityName((int)Quality.Blue, (int)QualityLevel.Blue, 1, ""),
+        Utils.Text.GetLanguageText(Utils.Table.Load<DRWeapon>(row.WeaponID[0])!.Name));
+}
