@@ -17,7 +17,7 @@ public class ContentTests
     public void Battle_tables_keep_their_rules() => Check(LevelRules.Check, BattleRules.Check);
 
     [Fact]
-    public void Tables_of_things_keep_their_rules() => Check(ThingRules.Check);
+    public void Tables_of_things_keep_their_rules() => Check(ThingRules.Check, GearRules.Check);
 
     [Fact]
     public void Tables_of_offers_and_events_keep_their_rules() => Check(OfferRules.Check, EventRules.Check);

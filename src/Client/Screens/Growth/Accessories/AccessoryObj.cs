@@ -21,10 +21,7 @@ public sealed class AccessoryObj : GameComponent
 
     public void SetAccessoryData(AccessoryModel? charm)
     {
-        if (charm == null)
-            cell.ShowEmpty(ClientEntry.MaterialCache.AccessoryPart[CharmSlots.TypeOf(Slot)]);
-        else
-            cell.UpdateAccessoryData(charm.Table);
+        cell.Show(charm, Slot);
         if (charm != null && charm.uid != CurModel?.uid)
             cell.Pop();
         plus.Active = charm == null;

@@ -11,13 +11,13 @@ public sealed class WornCharmRow : UiPart
 {
     private const int ShownEffect = 1; // an effect's AccessoryType
 
-    public Image picture = null!;
+    public ItemCommonPrefab cell = null!;
     public Label title = null!;
     public Label words = null!;
 
     public void Show(AccessoryObj slot)
     {
-        (picture.Picture, picture.Alpha) = (slot.cell.icon.Picture, slot.cell.icon.Alpha);
+        cell.Show(slot.CurModel, slot.Slot);
         if (slot.CurModel is not { Table: var row } charm)
         {
             title.Show(null);

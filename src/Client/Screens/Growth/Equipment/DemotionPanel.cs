@@ -53,7 +53,8 @@ public sealed class DemotionPanel : UiPart
         var isPossible = LowersQuality ? GlobalComponent.Merges.CanLower(_piece.Table) : _piece.Level > 1;
         titleLabel.Text = Utils.Text.GetLanguageText(title);
         confirmBtn.textLabel!.Text = Utils.Text.GetLanguageText(confirm);
-        confirmBtn.Interactable = DemotionItem.Object.Active = isPossible;
+        confirmBtn.SetButtonState(isPossible);
+        DemotionItem.Object.Active = isPossible;
         DemotionText.Show(isPossible ? null : Utils.Text.GetLanguageText(whyNot));
         if (isPossible)
             DemotionData();

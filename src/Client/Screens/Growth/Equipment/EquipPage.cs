@@ -121,6 +121,6 @@ public sealed class EquipPage : BaseMainPage
     {
         SortType = !SortType;
         UpdateBagEquip();
-        List.ScrollTo(0);
+        List.ScrollTo(0, viewShare: 1);
     }
 }

@@ -1,8 +1,10 @@
 using System.Numerics;
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;
+using Gloamfield.Shared.Rules;
 
 namespace Gloamfield.Client.Screens.Growth;
 
@@ -15,6 +17,20 @@ public static class PieceCells
     {
         cell.UpdateEquipData(piece.Table);
         cell.SetLevel(piece.Level);
+    }
+
+    /// <summary>The charm in a slot, or the pale sign of the type that belongs there.</summary>
+    public static void Show(this ItemCommonPrefab cell, AccessoryModel? charm, int slot)
+    {
+        cell.frame.Alpha = charm == null ? 0.4f : 1;
+        if (charm != null)
+        {
+            cell.UpdateAccessoryData(charm.Table);
+            return;
+        }
+
+        cell.ShowEmpty(ClientEntry.MaterialCache.AccessoryPart[CharmSlots.TypeOf(slot)]);
+        cell.frame.Picture = cell.Stage.Pictures.Find("ui/round-white");
     }
 
     public static void MarkWorn(this ItemCommonPrefab cell, PieceModel piece) =>

@@ -13,12 +13,13 @@ public sealed record MergeOutcome(
 {
     public static MergeOutcome Of(SynModel main) => main.equip is { } gear ? Of(gear) : Of(main.accessory!);
 
-    public void Show(StatLine value, StatLine maxLevel)
+    /// <param name="arrow">For lines that draw none between their two numbers.</param>
+    public void Show(StatLine value, StatLine maxLevel, string arrow = "")
     {
         value.ShowKind(IsAttack);
-        value.Show($"{Value.Now}", $"{Value.Next}");
+        value.Show($"{Value.Now}", $"{arrow}{Value.Next}");
         maxLevel.Object.Active = MaxLevel != null;
-        maxLevel.Show($"{MaxLevel?.Now}", $"{MaxLevel?.Next}");
+        maxLevel.Show($"{MaxLevel?.Now}", $"{arrow}{MaxLevel?.Next}");
     }
 
     private static MergeOutcome Of(EquipModel main)

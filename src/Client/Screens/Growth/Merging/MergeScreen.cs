@@ -52,7 +52,7 @@ public abstract class MergeScreen : UIDisplay
             Pick(stuff);
         RefreshData();
         if (Main != before[0])
-            List.ScrollTo(0);
+            List.ScrollTo(0, viewShare: 1);
         if (Main != before[0] && Main != null)
             bench.result.Pop(from: 0.5f);
         foreach (var (slot, cell) in Slots.Index().Where(slot => before[slot.Index] == null && Global.CurSynEquip[slot.Index] != null))
@@ -72,7 +72,7 @@ public abstract class MergeScreen : UIDisplay
     /// <summary>Has the server merge what lies on the bench.</summary>
     protected abstract Task<bool> Merge();
 
-    /// <returns>The ids of what has come of it.</returns>
+    /// <summary>Has the server merge all that is lesser, and gives what has come of it.</summary>
     protected abstract Task<Utils.UIParameter.UIAutoSyn> MergeAll();
 
     protected override void OnInitDisplay()
@@ -94,7 +94,7 @@ public abstract class MergeScreen : UIDisplay
         List.SetItems(Candidates());
         FilterObj.Object.Active = AutoBtn.Object.Active = Main == null;
         SynthesisBtn.Object.Active = Main != null;
-        SynthesisBtn.Interactable = Global.IsSynReady;
+        SynthesisBtn.SetButtonState(Global.IsSynReady);
     }
 
     private void ShowBench()
@@ -118,7 +118,7 @@ public abstract class MergeScreen : UIDisplay
         bench.result.SetSynResultData(Main);
         bench.ready.Active = Global.IsSynReady;
         var outcome = MergeOutcome.Of(Main);
-        outcome.Show(curAtt, curLv);
+        outcome.Show(curAtt, curLv, arrow: "> ");
         DesName.Text = outcome.Name;
         nextSkillDes.ShowWithin(outcome.NewEffect);
     }
