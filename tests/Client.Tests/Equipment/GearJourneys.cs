@@ -41,9 +41,9 @@ public sealed class GearJourneys : IDisposable
 
         _game.Restart();
         _game.ClosePopUps();
-        var hero = _game.StartBattle().Hero;
+        var hero = _game.StartBattle().controlHero!;
 
-        Assert.Equal(shown, (hero.Ap, hero.MaxHp));
+        Assert.Equal(shown, (hero.Atk, hero.MaxHp));
         Assert.Equal(2, hero.EquipID);
         Assert.Equal([true, true, false], hero.GetWeaponSpecialEff(2)!);
         Assert.Equal(0.15f, hero.GetData(ActorAttribute.AllRecoverUp, AttriOriginType.Type.Equip)); // the coat makes all healing better
@@ -164,9 +164,9 @@ public sealed class GearJourneys : IDisposable
         Assert.Equal((blueCandle + 1, 42), (screen.Root[1].CurModel?.Table.Id, screen.Att.Value));
         _game.Back();
         _game.Click(UIMain.Current!.FindButton("BattleBtn")!);
-        var hero = _game.StartBattle().Hero;
+        var hero = _game.StartBattle().controlHero!;
 
-        Assert.Equal(attack + 42, hero.Ap);
+        Assert.Equal(attack + 42, hero.Atk);
         Assert.Equal([true, false, false], hero.GetWeaponSpecialEff(3)!);
         Assert.Equal(blueCandle + 1, _game.Global.GetWeaponAccessory(3)?.Table.Id);
     }

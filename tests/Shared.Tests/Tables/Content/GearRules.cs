@@ -35,7 +35,7 @@ internal static partial class GearRules
     {
         foreach (var weapon in content.All<DRWeapon>().Where(row => row.Id < 100))
         {
-            var unlocks = carried.FindAll(row => row.WeaponList.Contains(weapon.Id) && row.WeaponList.Contains(weapon.CompositeResults));
+            var unlocks = carried.FindAll(row => weapon.CompositeResults.Append(weapon.Id).All(row.WeaponList.Contains));
             var unlocked = unlocks.Select(row => row.Param1 > 0 ? 1 : row.Param2 > 0 ? 2 : 3).ToList();
             foreach (var number in SpecialEffectsOf(weapon).Except(unlocked))
                 content.Expect(false, weapon, "Id", $"has a special effect {number} that no piece unlocks");

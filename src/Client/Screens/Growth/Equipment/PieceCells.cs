@@ -33,8 +33,11 @@ public static class PieceCells
         cell.frame.Picture = cell.Stage.Pictures.Find("ui/round-white");
     }
 
-    public static void MarkWorn(this ItemCommonPrefab cell, PieceModel piece) =>
-        cell.SetTag(piece.IsEquip ? Utils.Text.GetLanguageText("Equip_Worn") : null);
+    public static void MarkWorn(this ItemCommonPrefab cell, PieceModel piece)
+    {
+        if (piece.IsEquip)
+            cell.SetPill($"<color=#9bf27a>{Utils.Text.GetLanguageText("Equip_Worn")}</color>");
+    }
 
     /// <summary>Says that a number is attack, or else health.</summary>
     public static void ShowKind(this StatLine line, bool isAttack) =>
