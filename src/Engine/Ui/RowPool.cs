@@ -77,7 +77,8 @@ internal sealed class RowPool(Func<UiRect> make)
 
     private void TakeBack(int start, int count)
     {
-        for (var i = start; i < start + count; i++)
+        // The last first: a list that is filled anew has each row in its old place, and the keys' focus with it.
+        for (var i = start + count - 1; i >= start; i--)
             _spare.Push(_shown[i]);
         _shown.RemoveRange(start, count);
     }

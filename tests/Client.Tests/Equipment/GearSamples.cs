@@ -28,17 +28,17 @@ internal sealed class GearSamples : IScreenSamples
         }, "list"),
         Dressed(PrefabUI.UIEquipInfor, () => UIParameter.UIEquipInfor.Owned(Global.GetWearPartEquipData(EquipPart.Weapon)!), "worn"),
         new(PrefabUI.UIItemBoxOptional, () => new UIParameter.UIItemBoxOptional { table = Utils.Table.Load<DRItem>(228002)! }),
-        Dressed(PrefabUI.UIMain, () => Soon(() => UIMain.Jump(UIMain.PageType.Equip)), "gear"),
-        new(PrefabUI.UIMain, () => Soon(() => UIMain.Jump(UIMain.PageType.Equip)), "gear-first") { Passed = 1 },
+        Dressed(PrefabUI.UIMain, OnGearPage, "gear"),
+        new(PrefabUI.UIMain, OnGearPage, "gear-first") { Passed = 1 },
         Dressed(PrefabUI.UIEquipInfor, () =>
         {
-            Soon(() => Open<UIEquipInfor>().OpenDemotion());
+            Soon<UIEquipInfor>(card => card.OpenDemotion());
             return UIParameter.UIEquipInfor.Owned(Global.GetWearPartEquipData(EquipPart.Weapon)!);
         }, "reset"),
         Dressed(PrefabUI.UISynthesis, () => null),
-        Dressed(PrefabUI.UISynthesis, () => Soon(() => Pick(330303, count: 3)), "ready"),
-        Dressed(PrefabUI.UISynthesis, () => Soon(() => Pick(320204, count: 1)), "any"),
-        Dressed(PrefabUI.UIAccessorySys, () => Soon(() => Pick(420103, count: 1))),
+        Dressed(PrefabUI.UISynthesis, () => Picking(330303, count: 3), "ready"),
+        Dressed(PrefabUI.UISynthesis, () => Picking(320204, count: 1), "any"),
+        Dressed(PrefabUI.UIAccessorySys, () => Picking(420103, count: 1)),
         new(PrefabUI.UISynthesisInfor, () => Merged(340103), After: 2),
         new(PrefabUI.UISynthesisInfor, () => Merged(310101), "coming", After: 0.7f),
         new(PrefabUI.UIAutoSyn, () => new UIParameter.UIAutoSyn { EquipList = [310102, 310102, 320204, 340303, 350102, 360202] }, After: 3),
@@ -72,18 +72,23 @@ internal sealed class GearSamples : IScreenSamples
     private static ScreenSample Dressed(string screen, Func<object?> parameter, string name = "", float after = 1.5f) =>
         new(screen, parameter, name, after) { Passed = 8, Prepare = Dress };
 
-    /// <summary>Once the screen has opened.</summary>
-    private static object? Soon(Action deed)
+    /// <summary>Once the screen has opened, if it stays for so long.</summary>
+    private static object? Soon<T>(Action<T> deed) where T : LogicUIBase
     {
-        ClientEntry.Global.Stage.Tweens.Pause(0.3f).InRealTime().OnDone(deed);
+        ClientEntry.Stage!.Tweens.Pause(0.3f).InRealTime().OnDone(() =>
+        {
+            if (ClientEntry.UIDisplay.GetTopActiveUI() is T screen)
+                deed(screen);
+        });
         return null;
     }
 
-    private static T Open<T>() where T : LogicUIBase => (T)ClientEntry.UIDisplay.GetTopActiveUI()!;
+    private static object? Picking(int id, int count) => Soon<MergeScreen>(screen => Pick(screen, id, count));
 
-    private static void Pick(int id, int count)
+    private static object? OnGearPage() => Soon<UIMain>(_ => UIMain.Jump(UIMain.PageType.Equip));
+
+    private static void Pick(MergeScreen screen, int id, int count)
     {
-        var screen = Open<MergeScreen>();
         var listed = screen.List.Data.Cast<SynthesisModel>().Select(row => row.Stuff);
         foreach (var stuff in listed.Where(stuff => (stuff.equip?.Table.Id ?? stuff.accessory?.Table.Id) == id).Take(count).ToList())
             screen.Toggle(stuff, default);

@@ -54,7 +54,7 @@ public sealed class DemotionPanel : UiPart
         titleLabel.Text = Utils.Text.GetLanguageText(title);
         confirmBtn.textLabel!.Text = Utils.Text.GetLanguageText(confirm);
         confirmBtn.SetButtonState(isPossible);
-        DemotionItem.Object.Active = isPossible;
+        confirmBtn.Interactable = DemotionItem.Object.Active = isPossible;
         DemotionText.Show(isPossible ? null : Utils.Text.GetLanguageText(whyNot));
         if (isPossible)
             DemotionData();

@@ -94,6 +94,7 @@ public abstract class MergeScreen : UIDisplay
         List.SetItems(Candidates());
         FilterObj.Object.Active = AutoBtn.Object.Active = Main == null;
         SynthesisBtn.Object.Active = Main != null;
+        SynthesisBtn.Interactable = Global.IsSynReady;
         SynthesisBtn.SetButtonState(Global.IsSynReady);
     }
 
