@@ -6,7 +6,8 @@ namespace Gloamfield.Shared.Rules;
 /// <summary>The levels of gear are paid in gold and in drawings for its slot. Amounts are item id to count, gold first.</summary>
 public sealed class GearLevels(DataTable<DREquipUpgradeCfg> levels, DataTable<DRItem> items)
 {
-    public DRItem DrawingFor(DREquipment gear) => items.First(item => item.Type == (int)ItemType.EquipmentDrawing && item.Part == gear.Part);
+    public DRItem DrawingFor(DREquipment gear) =>
+        items.First(item => item.Type == (int)ItemType.EquipmentDrawing && item.Part == gear.Part);
 
     /// <summary>The price of the next level; none at the top.</summary>
     public Dictionary<int, int>? PriceOfNext(DREquipment gear, int level) => level < gear.MaxLevel && levels.Find(level) is { } row

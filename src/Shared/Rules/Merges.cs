@@ -52,6 +52,6 @@ public sealed class Merges(DataTable<DREquipComposite> gearSteps, DataTable<DRAc
         return props;
     }
 
-    private DRItem? PropOf(int part, int qualityLevel) =>
-        items.FirstOrDefault(item => item.Type == (int)ItemType.EquipSyntheticProps && item.Part == part && item.QualityLevel == qualityLevel);
+    private DRItem? PropOf(int part, int qualityLevel) => items.FirstOrDefault(
+        item => item.Type == (int)ItemType.EquipSyntheticProps && item.Part == part && item.QualityLevel == qualityLevel);
 }

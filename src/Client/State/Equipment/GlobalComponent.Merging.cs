@@ -34,7 +34,7 @@ public sealed partial class GlobalComponent
     /// <summary>Whether merging all at one click would do anything, with gear or else with charms.</summary>
     public bool IsSynEquip(bool isequip) => isequip
         ? _EquipList.Values.CountBy(static piece => piece.Table).Any(static row => Suffice(row.Value, Merges.CopiesAtOneClick(row.Key)))
-        : _AccessoryList.Values.CountBy(static charm => charm.Table).Any(static row => Suffice(row.Value, Merges.CopiesAtOneClick(row.Key)));
+        : _AccessoryList.Values.CountBy(static one => one.Table).Any(static row => Suffice(row.Value, Merges.CopiesAtOneClick(row.Key)));
 
     /// <summary>The gear that can take part in a merge now, as its main piece or as a material.</summary>
     public List<EquipModel> InspectEquip()

@@ -43,18 +43,20 @@ internal static partial class GearRules
 
         foreach (var charm in content.All<DRAccessory>())
         {
-            var atPurple = content.Find<DREquipmentEff>(charm.EquipmentEff.ElementAtOrDefault(charm.QualitySkill.IndexOf((int)Quality.Purple)));
+            var place = charm.QualitySkill.IndexOf((int)Quality.Purple);
+            var atPurple = content.Find<DREquipmentEff>(charm.EquipmentEff.ElementAtOrDefault(place));
             content.Expect(charm.WeaponID.All(id => atPurple?.WeaponList.Contains(id) == true), charm, nameof(charm.WeaponID),
                 "names a weapon that it does not improve from purple on");
         }
     }
 
-    /// <summary>The numbers of the special effects in the code of a weapon's family: the folder of the class that its template names.</summary>
+    /// <summary>The special effects in the code of a weapon's family: the folder of the class that its template names.</summary>
     private static IEnumerable<int> SpecialEffectsOf(DRWeapon weapon)
     {
         var templates = Path.Combine(Repository.Root, "content", "Index", "TableReference", "Weapon");
         var name = WeaponClass().Match(File.ReadAllText(Directory.GetFiles(templates, $"{weapon.Id}_*.xml").Single())).Groups[1].Value;
-        var source = Directory.GetFiles(Path.Combine(Repository.Root, "src", "Client", "Battle"), name + ".cs", SearchOption.AllDirectories);
+        var code = Path.Combine(Repository.Root, "src", "Client", "Battle");
+        var source = Directory.GetFiles(code, name + ".cs", SearchOption.AllDirectories);
         return Directory.GetFiles(Path.GetDirectoryName(source.Single())!)
             .SelectMany(file => SpecialEffect().Matches(File.ReadAllText(file))).Select(match => int.Parse(match.Groups[1].Value));
     }
@@ -64,10 +66,11 @@ internal static partial class GearRules
         var merges = new Merges(content.All<DREquipComposite>(), content.All<DRAccessoryComposite>(), content.All<DRItem>());
         foreach (var row in content.All<DREquipment>())
         {
-            content.Expect(merges.RecipeOf(row) is not { TakesCopies: false, Prop: null }, row, nameof(row.QualityLevel), "has no prop to merge");
-            content.Expect(
-                (content.Find<DREquipment>(row.DemoteEquipId)?.QualityLevel ?? 0) == content.Find<DREquipComposite>(row.QualityLevel)?.DemoteEquip,
-                row, nameof(row.DemoteEquipId), "is not what EquipComposite lowers it to");
+            var hasProp = merges.RecipeOf(row) is not { TakesCopies: false, Prop: null };
+            var lowered = content.Find<DREquipment>(row.DemoteEquipId)?.QualityLevel ?? 0;
+            content.Expect(hasProp, row, nameof(row.QualityLevel), "asks for materials for which no prop can stand in");
+            content.Expect(lowered == content.Find<DREquipComposite>(row.QualityLevel)?.DemoteEquip, row, nameof(row.DemoteEquipId),
+                "is not what EquipComposite lowers it to");
         }
     }
 

@@ -11,6 +11,6 @@ public sealed class UIMyAccessory : UIDisplay
 
     protected override void OnInitDisplay() => FilterList.Changed += _ => OnRefreshView();
 
-    protected internal override void OnRefreshView() =>
-        List.SetItems(ClientEntry.Global.AccessoryList.Where(FilterList.Lets).BestFirst().Select(static charm => new MyAccessoryModel(charm)));
+    protected internal override void OnRefreshView() => List.SetItems(
+        ClientEntry.Global.AccessoryList.Where(FilterList.Lets).BestFirst().Select(static charm => new MyAccessoryModel(charm)));
 }

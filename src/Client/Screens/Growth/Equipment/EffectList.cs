@@ -17,5 +17,6 @@ public sealed class EffectList : UiPart
     public static string TextOf(int effect) => Utils.Text.GetLanguageText(Utils.Table.Load<DREquipmentEff>(effect)?.Desc ?? "");
 
     public void Show(PieceModel piece) => _rows.Show(
-        effectRow, Object, piece.allEquipEffs, static (row, effect, _) => row.Show(TextOf(effect.EquipEffID), (int)effect.quality, effect.Vaild));
+        effectRow, Object, piece.allEquipEffs,
+        static (row, effect, _) => row.Show(TextOf(effect.EquipEffID), (int)effect.quality, effect.Vaild));
 }

@@ -9,7 +9,7 @@ using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Growth;
 
-/// <summary>One of the six slots beside the hero. New gear snaps in, what is taken off drops towards the bag, special gear glints.</summary>
+/// <summary>A slot beside the hero. New gear snaps in, what is taken off drops towards the bag, special gear glints.</summary>
 public sealed class EquipObj : GameComponent
 {
     private const float DropSeconds = 0.35f;

@@ -49,6 +49,7 @@ public static class PieceCells
     {
         cell.Stage.Tweens.Kill(cell, nameof(Pop));
         cell.Transform.LocalScale = new Vector2(from);
-        cell.Stage.Tweens.Scale(cell.Transform, 1, PopSeconds).Ease(Ease.OutBack).Delay(delay).InRealTime().OwnedBy(cell).Named(nameof(Pop));
+        cell.Stage.Tweens.Scale(cell.Transform, 1, PopSeconds).Ease(Ease.OutBack).Delay(delay)
+            .InRealTime().OwnedBy(cell).Named(nameof(Pop));
     }
 }

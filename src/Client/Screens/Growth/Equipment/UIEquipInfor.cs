@@ -116,7 +116,7 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
         }
         else
         {
-            ShopBtn.ShowFree();
+            ShopBtn.ShowMoney(Utils.Text.GetLanguageText("Equip_TakeThis"));
         }
 
         ChannelLogic.GoogleEvent(

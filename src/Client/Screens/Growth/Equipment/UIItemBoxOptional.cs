@@ -52,7 +52,8 @@ public sealed class UIItemBoxOptional : UIDisplay<Utils.UIParameter.UIItemBoxOpt
 
         var chosen = idlist[curindex];
         var box = new Item { ItemId = DisplayData.table.Id, Num = 1 };
-        if (await ClientEntry.Global.RpcUsingItem(new ReqItemAction { Action = InventoryAction.ItemUsing, Item = box, Extra = $"{chosen.type}" }))
+        var request = new ReqItemAction { Action = InventoryAction.ItemUsing, Item = box, Extra = $"{chosen.type}" };
+        if (await ClientEntry.Global.RpcUsingItem(request))
             GlobalComponent.ShowUIAward(new() { [chosen.type] = chosen.count });
     }
 }

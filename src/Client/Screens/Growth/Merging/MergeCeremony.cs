@@ -14,8 +14,8 @@ public sealed class MergeCeremony : UiPart
     private const float FlashSeconds = 0.45f;
 
     /// <summary>By quality, from white.</summary>
-    private static readonly Color[] Lights =
-        Array.ConvertAll(["#ffffff90", "#a6f06aa0", "#74cbffa0", "#d9a6ffb0", "#ffd94eb0", "#ff7b7bb0"], static colour => Color.Parse(colour));
+    private static readonly Color[] Lights = Array.ConvertAll(
+        ["#ffffff90", "#a6f06aa0", "#74cbffa0", "#d9a6ffb0", "#ffd94eb0", "#ff7b7bb0"], static colour => Color.Parse(colour));
 
     public SceneObject ceremony = null!;
     public SceneObject confetti = null!;

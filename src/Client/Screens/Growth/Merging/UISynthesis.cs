@@ -59,7 +59,10 @@ public sealed class UISynthesis : MergeScreen
     /// <summary>What the recipe takes comes first, props before gear.</summary>
     private static IEnumerable<SynthesisModel> Materials(MergeRecipe recipe, IEnumerable<EquipModel> gear, IEnumerable<SynModel> props) =>
         props.Select(prop => new SynthesisModel(prop) { IsLocked = prop.item != recipe.Prop })
-            .Concat(gear.Select(piece => new SynthesisModel(new(piece)) { IsLocked = piece.uid != Main!.Name && !recipe.Takes(piece.Table) }))
+            .Concat(gear.Select(piece => new SynthesisModel(new(piece))
+            {
+                IsLocked = piece.uid != Main!.Name && !recipe.Takes(piece.Table),
+            }))
             .OrderBy(static row => (row.IsLocked, row.IsLocked && row.Stuff.item != null));
 
     private void equipUpdate(Dictionary<string, EquipModel>? changed) => RefreshData();
