@@ -35,8 +35,8 @@ public sealed class GameServer : IAsyncDisposable
 
     public string Url => _app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
 
-    /// <summary>Where a damaged database was moved at the start, so that the player can be told; else null.</summary>
-    public string? SetAside => _database.SetAside;
+    /// <summary>What became of a damaged database at the start, so that the player can be told; else null.</summary>
+    public Damage? Damage => _database.Damage;
 
     private PlayerBook Players => _app.Services.GetRequiredService<PlayerBook>();
 
@@ -54,6 +54,9 @@ public sealed class GameServer : IAsyncDisposable
         change(player);
         player.Save();
     });
+
+    /// <inheritdoc cref="AccountBook.HandOverAsync"/>
+    public Task HandOverAsync(string deviceId) => _app.Services.GetRequiredService<AccountBook>().HandOverAsync(deviceId);
 
     public async ValueTask DisposeAsync()
     {

@@ -43,7 +43,7 @@ internal sealed partial class TestGame
         }
         finally
         {
-            game.End();
+            game.Quit();
         }
 
         return game._folder;

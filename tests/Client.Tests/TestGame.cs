@@ -174,11 +174,28 @@ internal sealed partial class TestGame : TestScreens
     /// <param name="away">How long the player was gone.</param>
     public void Restart(TimeSpan away = default)
     {
-        End();
+        Quit();
         _clock.Now += away;
+        StartAgain();
+        WaitForMainScreen();
+    }
+
+    /// <summary>Ends the game where it is, and lets go of its files.</summary>
+    public void Quit()
+    {
+        SpinWait.SpinUntil(static () => !IsAsking, TimeSpan.FromMinutes(1));
+        var server = ClientEntry.LocalServer;
+        var errors = Errors.ToList();
+        Client.Dispose();
+        server.Stopped.GetAwaiter().GetResult();
+        Assert.True(errors.Count == 0, string.Join('\n', errors.Distinct()));
+    }
+
+    /// <summary>After <see cref="Quit"/>. The game is still loading.</summary>
+    public void StartAgain()
+    {
         Client = new TestClient(dataFolder: _folder);
         Launch();
-        WaitForMainScreen();
     }
 
     /// <summary>Items, currencies, gear or charms, through the testers' calls. Less than none takes items away.</summary>
@@ -193,7 +210,7 @@ internal sealed partial class TestGame : TestScreens
     {
         try
         {
-            End();
+            Quit();
         }
         finally
         {
@@ -215,16 +232,6 @@ internal sealed partial class TestGame : TestScreens
             Log = log => log.AddProvider(new ErrorCollector(Errors)),
         };
         GameStage.Launch(new LaunchOptions(null, _settings));
-    }
-
-    private void End()
-    {
-        SpinWait.SpinUntil(static () => !IsAsking, TimeSpan.FromMinutes(1));
-        var server = ClientEntry.LocalServer;
-        var errors = Errors.ToList();
-        Client.Dispose();
-        server.Stopped.GetAwaiter().GetResult();
-        Assert.True(errors.Count == 0, string.Join('\n', errors.Distinct()));
     }
 
     private void WaitForMainScreen() =>

@@ -24,7 +24,7 @@ public sealed class TestServer : IAsyncDisposable, ILoggerProvider, ILogger
 
     public string Url => _server!.Url;
 
-    public string? SetAside => _server!.SetAside;
+    public Server.Storage.Damage? Damage => _server!.Damage;
 
     public static async Task<TestServer> StartAsync(
         string database = ":memory:", bool testers = true, string clientKey = "", Dictionary<string, IIdentityVerifier>? verifiers = null,

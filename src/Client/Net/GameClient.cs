@@ -8,17 +8,20 @@ namespace Gloamfield.Client.Net;
 
 /// <summary>
 /// Speaks to one game server. Every request fails with a <see cref="GameClientException"/> or does what it says; a
-/// request whose answer got lost is sent again, and the server takes care that nothing is done twice.
+/// call whose answer got lost is sent again until it is answered, and the server takes care that nothing is done twice.
 /// </summary>
 public sealed class GameClient : IDisposable
 {
     private static readonly TimeSpan LongestDelay = TimeSpan.FromMilliseconds(200);
+    private static readonly TimeSpan AskAgainAfter = TimeSpan.FromMilliseconds(500);
 
     private readonly HttpClient _http = new() { Timeout = System.Threading.Timeout.InfiniteTimeSpan }; // each try has its own
     private readonly string _serverKey;
     private Task _lastTurn = Task.CompletedTask;
     private int _retries;
     private int _underWay;
+    private volatile string? _inDoubt; // the call that may have been done without our knowing
+    private volatile bool _isClosed;
 
     public GameClient(string scheme, string host, int port, string serverKey)
     {
@@ -75,6 +78,8 @@ public sealed class GameClient : IDisposable
     /// </summary>
     public async Task<string> CallAsync(GameSession session, string name, string payload)
     {
+        if (_inDoubt == $"{name} {payload}")
+            throw Failure(ApiResponseException.NoData); // the player tries once more, but the first try still stands
         var reply = await InTurnAsync(() => SendCallAsync(session, name, payload)); // back on the caller's thread
         Socket.Deliver(reply.Pushes);
         return reply.Payload;
@@ -93,6 +98,7 @@ public sealed class GameClient : IDisposable
 
     public void Dispose()
     {
+        _isClosed = true;
         Socket.Close();
         _http.Dispose();
     }
@@ -131,10 +137,34 @@ public sealed class GameClient : IDisposable
             return await SendAsNextAsync().ConfigureAwait(false);
         }
 
-        async Task<CallReply> SendAsNextAsync()
+        Task<CallReply> SendAsNextAsync() => InsistAsync(session, name, payload, ++session.LastCall);
+    }
+
+    /// <summary>A call that may have been done can't be called failed: it goes again under its id until the server says which it is.</summary>
+    private async Task<CallReply> InsistAsync(GameSession session, string name, string payload, long callId)
+    {
+        try
         {
-            var path = ServerProtocol.Call + name;
-            return Read<CallReply>(await SendAsync(HttpMethod.Post, path, payload, session, ++session.LastCall).ConfigureAwait(false));
+            while (true)
+            {
+                try
+                {
+                    var reply = await SendAsync(HttpMethod.Post, ServerProtocol.Call + name, payload, session, callId).ConfigureAwait(false);
+                    return Read<CallReply>(reply);
+                }
+                catch (GameClientException e) when (e.IsAnswerLost || (_inDoubt != null && e.InnerException is IOException))
+                {
+                    _inDoubt = $"{name} {payload}";
+                    Interlocked.Increment(ref _retries);
+                    await Task.Delay(AskAgainAfter).ConfigureAwait(false);
+                    if (_isClosed)
+                        throw;
+                }
+            }
+        }
+        finally
+        {
+            _inDoubt = null;
         }
     }
 
@@ -165,6 +195,8 @@ public sealed class GameClient : IDisposable
 
         if (status == HttpStatusCode.OK)
             return reply;
+        if (status is HttpStatusCode.BadGateway or HttpStatusCode.GatewayTimeout)
+            throw Failure(ApiResponseException.NoData); // whoever stands before the server has lost it
         if (status == HttpStatusCode.Unauthorized)
             throw new GameClientException(ServerProtocol.SessionOver);
 
@@ -175,23 +207,31 @@ public sealed class GameClient : IDisposable
         HttpMethod method, string path, string? body, GameSession? session, long callId)
     {
         var delay = RetryRules.BaseDelay;
+        var mayHaveArrived = false;
         for (var tries = 0; ; tries++)
         {
             try
             {
                 return await TryAsync(method, path, body, session, callId).ConfigureAwait(false);
             }
-            catch (HttpRequestException) when (tries < RetryRules.MaxRetries)
+            catch (HttpRequestException e)
             {
+                mayHaveArrived |= e.HttpRequestError is not (HttpRequestError.NameResolutionError or HttpRequestError.ConnectionError
+                    or HttpRequestError.SecureConnectionError);
+                if (tries >= RetryRules.MaxRetries)
+                {
+                    throw mayHaveArrived
+                        ? Failure(ApiResponseException.NoData)
+                        : new GameClientException(e.Message, new IOException(GameClientException.Unreachable, e));
+                }
+
                 Interlocked.Increment(ref _retries);
                 await Task.Delay(delay).ConfigureAwait(false);
                 delay = delay * 2 < LongestDelay ? delay * 2 : LongestDelay;
             }
-            catch (HttpRequestException e)
+            catch (ObjectDisposedException) // a new login has taken over
             {
-                throw e.HttpRequestError is HttpRequestError.NameResolutionError or HttpRequestError.ConnectionError
-                    ? new GameClientException(e.Message, new IOException(GameClientException.Unreachable, e))
-                    : Failure(ApiResponseException.NoData);
+                throw Failure(ApiResponseException.NoData);
             }
             catch (OperationCanceledException)
             {

@@ -130,8 +130,6 @@ public sealed partial class InitController : IClientComponent
     private async Task<GameClient> OpenClient()
     {
         await ClientEntry.LocalServer.Started;
-        if (ClientEntry.LocalServer.TakeSetAside() != null)
-            Front.Ask("Tips_SaveDamaged", "Tips_Sure", () => { });
         var key = StandaloneGame.Instance!.ServerKey;
         return new GameClient(GameConstants.ServerScheme, GameConstants.ServerHost, GameConstants.ServerPort, key);
     }

@@ -2,6 +2,7 @@ using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
 using Gloamfield.Server;
 using Gloamfield.Server.Accounts;
+using Gloamfield.Server.Storage;
 using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.Net;
@@ -10,7 +11,7 @@ namespace Gloamfield.Client.Net;
 public sealed class LocalServer : IClientComponent
 {
     private Task<GameServer>? _server;
-    private string? _setAside;
+    private Damage? _damage;
 
     /// <summary>Ends when the server can be reached; at once when the game plays on another one. Fails with the reason.</summary>
     public Task Started { get; private set; } = Task.CompletedTask;
@@ -40,12 +41,12 @@ public sealed class LocalServer : IClientComponent
         Started = UseAsync(_server);
     }
 
-    /// <summary>Where a damaged save was put before a new one was begun. Told once; null when all was well.</summary>
-    public string? TakeSetAside()
+    /// <summary>What became of a damaged save. Told once; null when all was well.</summary>
+    public Damage? TakeDamage()
     {
-        var path = _setAside;
-        _setAside = null;
-        return path;
+        var damage = _damage;
+        _damage = null;
+        return damage;
     }
 
     /// <summary>Nothing is lost when the process ends before the server has: what was answered is on the disk.</summary>
@@ -58,7 +59,8 @@ public sealed class LocalServer : IClientComponent
     private async Task UseAsync(Task<GameServer> start)
     {
         var server = await start;
-        _setAside = server.SetAside;
+        _damage = server.Damage;
+        await server.HandOverAsync(InitController.GetDeviceId());
         GameConstants.UseOnly(new Uri(server.Url));
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Net.WebSockets;
 using System.Threading.Channels;
 
@@ -10,38 +9,33 @@ public sealed class PushHub(CancellationToken stopping)
     private const int LongestQueue = 256;
     private static readonly TimeSpan GoodbyeTime = TimeSpan.FromSeconds(1);
 
-    private readonly ConcurrentDictionary<string, Line> _lines = new(); // by session
+    private readonly Dictionary<string, List<Line>> _lines = []; // by player: one for each of his devices
 
     /// <summary>Sends to every device of a player but the one whose call caused the news.</summary>
-    public void SendToOthers(SessionToken sender, List<Push> news)
+    public void SendToOthers(SessionToken sender, List<Push> news) => ForEachLine(sender.User, line =>
     {
-        if (news.Count == 0)
-            return;
-
-        foreach (var (session, line) in _lines)
-        {
-            if (line.Player == sender.User && session != sender.Session)
-                line.Send(news);
-        }
-    }
+        if (line.Session != sender.Session)
+            line.Send(news);
+    });
 
     /// <summary>Hangs up, for a session that is over.</summary>
-    public void Close(SessionToken session)
+    public void Close(SessionToken session) => ForEachLine(session.User, line =>
     {
-        if (_lines.TryRemove(session.Session, out var line))
+        if (line.Session == session.Session)
             line.End();
-    }
+    });
 
     /// <summary>Serves one socket until either side closes it. A newer socket of the same session takes over.</summary>
     /// <param name="accept">Opens the socket. Whatever happens from then on reaches the player, so the line stands before that.</param>
     public async Task ServeAsync(SessionToken session, Func<Task<WebSocket>> accept)
     {
-        var line = new Line(session.User);
-        _lines.AddOrUpdate(session.Session, line, (_, older) =>
+        var line = new Line(session.Session);
+        lock (_lines)
         {
-            older.End();
-            return line;
-        });
+            Close(session);
+            _lines.TryAdd(session.User, []);
+            _lines[session.User].Add(line);
+        }
 
         await using var _ = stopping.Register(line.End).ConfigureAwait(false);
         try
@@ -60,8 +54,18 @@ public sealed class PushHub(CancellationToken stopping)
         }
         finally
         {
-            _lines.TryRemove(new(session.Session, line));
+            lock (_lines)
+            {
+                if (_lines[session.User].Remove(line) && _lines[session.User].Count == 0)
+                    _lines.Remove(session.User);
+            }
         }
+    }
+
+    private void ForEachLine(string player, Action<Line> act)
+    {
+        lock (_lines)
+            _lines.GetValueOrDefault(player)?.ForEach(act);
     }
 
     /// <summary>Players say nothing here, but their goodbye arrives this way.</summary>
@@ -81,11 +85,11 @@ public sealed class PushHub(CancellationToken stopping)
         line.End();
     }
 
-    private sealed class Line(string player)
+    private sealed class Line(string session)
     {
         private readonly Channel<Push> _pushes = Channel.CreateBounded<Push>(LongestQueue);
 
-        public string Player => player;
+        public string Session => session;
 
         public ChannelReader<Push> Pushes => _pushes.Reader;
 

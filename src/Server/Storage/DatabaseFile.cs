@@ -4,10 +4,14 @@ using Microsoft.Extensions.Logging;
 
 namespace Gloamfield.Server.Storage;
 
-/// <summary>Opens the file that holds every player. A damaged one is kept beside the new one, never overwritten.</summary>
+/// <summary>
+/// Opens the file that holds every player, and keeps a copy of it from each good start. A damaged one is set aside, never
+/// overwritten, and the copy takes its place.
+/// </summary>
 public static class DatabaseFile
 {
     private const long Version = 1;
+    private const string InMemory = ":memory:";
 
     private const string Tables = """
         create table if not exists meta(key text primary key, value any) strict, without rowid;
@@ -35,40 +39,94 @@ public static class DatabaseFile
     private const int SqliteCorrupt = 11;
     private const int SqliteNotADatabase = 26;
 
-    /// <summary>Opens the file, or creates it. Tells under which name a damaged one was set aside.</summary>
+    /// <summary>Opens the file, or creates it.</summary>
     /// <param name="path">The file, or ":memory:".</param>
-    public static (SqliteConnection Connection, string? SetAside) Open(string path, TimeProvider clock, ILogger log)
+    public static (SqliteConnection Connection, Damage? Damage) Open(string path, TimeProvider clock, ILogger log)
     {
-        if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
-            Directory.CreateDirectory(folder);
-
+        if (path == InMemory)
+            return (Connect(path), null);
         try
         {
-            if (File.Exists(path) && new FileInfo(path).Length == 0)
-                throw new InvalidDataException("The file is empty.");
-            return (Connect(path), null);
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            return (KeepCopy(Connect(path), path, log), null);
         }
         catch (UnauthorizedAccessException e)
         {
             throw new IOException(e.Message, e);
         }
-        catch (Exception damage) when (damage is InvalidDataException
-            or SqliteException { SqliteErrorCode: SqliteCorrupt or SqliteNotADatabase })
+        catch (Exception finding) when (IsDamage(finding))
         {
             var aside = SetAside(path, clock);
-            log.LogError(damage, "{Path} is damaged. It was set aside as {Aside}; a new one takes its place.", path, aside);
-            return (Connect(path), aside);
+            var restored = Restore(path, clock);
+            log.LogError(finding, "{Path} is damaged. It was set aside as {Aside}; {Replacement} takes its place.",
+                path, aside, restored != null ? "the copy of its last good start" : "a new one");
+            return (restored ?? Connect(path), new Damage(aside, IsRestored: restored != null));
         }
+    }
+
+    private static string CopyOf(string path) => path + ".last-good";
+
+    private static bool IsDamage(Exception fault) =>
+        fault is InvalidDataException or SqliteException { SqliteErrorCode: SqliteCorrupt or SqliteNotADatabase };
+
+    /// <summary>None when there is no copy, or when that is damaged as well.</summary>
+    private static SqliteConnection? Restore(string path, TimeProvider clock)
+    {
+        if (!File.Exists(CopyOf(path)))
+            return null;
+        try
+        {
+            File.Copy(CopyOf(path), path);
+            return Connect(path);
+        }
+        catch (Exception finding) when (IsDamage(finding))
+        {
+            SetAside(path, clock);
+            return null;
+        }
+    }
+
+    /// <summary>The last copy stands until the next one is whole. The game can be played without one.</summary>
+    private static SqliteConnection KeepCopy(SqliteConnection connection, string path, ILogger log)
+    {
+        var next = CopyOf(path) + ".new";
+        try
+        {
+            using var command = connection.CreateCommand();
+            command.CommandText = "select count(*) from player";
+            if (command.ExecuteScalar() is 0L)
+                return connection; // nothing worth more than what the last copy holds
+
+            File.Delete(next);
+            CreateForOwner(next);
+            command.CommandText = "vacuum into $copy";
+            command.Parameters.AddWithValue("$copy", next);
+            command.ExecuteNonQuery();
+            using (var written = File.OpenHandle(next, access: FileAccess.Write))
+                RandomAccess.FlushToDisk(written);
+            File.Move(next, CopyOf(path), overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
+        {
+            log.LogWarning("No copy of {Path} could be made: {Reason}", path, e.Message);
+        }
+
+        return connection;
+    }
+
+    /// <summary>Whoever reads the file could log in as any of its players.</summary>
+    private static void CreateForOwner(string path)
+    {
+        if (!File.Exists(path) && !OperatingSystem.IsWindows())
+            File.Open(path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly }).Dispose();
     }
 
     private static SqliteConnection Connect(string path)
     {
-        // Whoever reads the file could log in as any of its players.
-        if (path != ":memory:" && !File.Exists(path) && !OperatingSystem.IsWindows())
-        {
-            var file = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly };
-            File.Open(path, file).Dispose();
-        }
+        if (File.Exists(path) && new FileInfo(path).Length == 0)
+            throw new InvalidDataException("The file is empty.");
+        if (path != InMemory)
+            CreateForOwner(path);
 
         var source = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 2 };
         var connection = new SqliteConnection(source.ToString());
@@ -138,3 +196,8 @@ public static class DatabaseFile
         return aside;
     }
 }
+
+/// <summary>What was done about a damaged database.</summary>
+/// <param name="SetAside">Where it lies now.</param>
+/// <param name="IsRestored">The copy of its last good start took its place; else a new one did.</param>
+public sealed record Damage(string SetAside, bool IsRestored);

@@ -20,13 +20,13 @@ public sealed class GameDatabase : IAsyncDisposable
 
     public GameDatabase(string path, TimeProvider clock, ILogger log)
     {
-        (_connection, SetAside) = DatabaseFile.Open(path, clock, log);
+        (_connection, Damage) = DatabaseFile.Open(path, clock, log);
         _transaction = new Transaction(_connection);
         new Thread(Work) { IsBackground = true, Name = "database" }.Start();
     }
 
-    /// <summary>Where a damaged file was moved at the start; null when all was well.</summary>
-    public string? SetAside { get; }
+    /// <summary>What the start has found; null when all was well.</summary>
+    public Damage? Damage { get; }
 
     /// <summary>Does the work in a transaction. The task ends once the result is safe on the disk.</summary>
     public Task<T> Run<T>(Func<Transaction, T> work)

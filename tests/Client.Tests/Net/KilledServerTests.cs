@@ -50,15 +50,24 @@ public class KilledServerTests
         public static async Task<Player> LogInAsync(ServerProcess server, int number)
         {
             var client = server.NewClient();
-            client.RetryRules = (TimeSpan.FromMilliseconds(5), 600); // for minutes: each call is answered in the end
             return new Player(client, await client.LogInByDeviceAsync($"device id of player {number}", create: true));
         }
 
-        /// <summary>Earns one gold a call.</summary>
+        /// <summary>Earns one gold a call. What he is told has failed, he does not count.</summary>
         public async Task EarnAsync(CancellationToken over)
         {
-            for (; !over.IsCancellationRequested; Answered++)
-                await Client.CallAsync(Session, "rpc_add_money", $$"""{"{{Gold}}":1}""");
+            while (!over.IsCancellationRequested)
+            {
+                try
+                {
+                    await Client.CallAsync(Session, "rpc_add_money", $$"""{"{{Gold}}":1}""");
+                    Answered++;
+                }
+                catch (GameClientException e) when (e.InnerException?.Message == GameClientException.Unreachable)
+                {
+                    await Task.Delay(20, CancellationToken.None);
+                }
+            }
         }
 
         public async Task<long> CountGoldAsync()

@@ -1,5 +1,7 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Tests.Net;
@@ -25,21 +27,45 @@ public class LocalServerTests
     }
 
     [Theory]
-    [InlineData(false, null)]
-    [InlineData(true, "Tips_SaveDamaged")]
-    public void The_game_brings_its_own_server(bool isDamaged, string? told)
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("{\"DeviceId_key\":")]
+    public void A_game_that_has_lost_its_key_gets_its_player_back(string? credentials)
     {
-        using var game = new TestClient();
-        var front = new TestFront();
-        ClientEntry.initController.Front = front;
-        InitController.curAccount = new AccountInfo(AccountType.Visitor, "");
-        if (isDamaged)
-            File.WriteAllText(Path.Combine(ClientEntry.DataFolder, "gloamfield.db"), "This was a game once.");
+        using var game = new TestGame(passed: 1);
+        var (player, file) = (game.Global.User!.Id, Path.Combine(ClientEntry.DataFolder, "credentials.json"));
 
-        StandaloneGame.Instance!.Init();
-        var connection = game.Wait(ClientEntry.initController.Login(again: true));
+        game.Quit();
+        File.Delete(file);
+        if (credentials != null)
+            File.WriteAllText(file, credentials);
+        game.StartAgain();
+        game.Errors.RemoveAll(static error => error.Contains("credentials.json"));
+        game.WaitFor<UIMain>();
 
-        Assert.NotNull(connection.Session);
-        Assert.Equal(told, front.Question);
+        Assert.Equal((player, 2), (game.Global.User!.Id, game.Global.LevelNow));
+    }
+
+    [Theory]
+    [InlineData(true, "Tips_SaveRestored", 2)]
+    [InlineData(false, "Tips_SaveDamaged", 1)]
+    public void The_player_is_told_what_became_of_a_damaged_save(bool hasCopy, string told, int level)
+    {
+        using var game = new TestGame(passed: 1);
+        var file = Path.Combine(ClientEntry.DataFolder, "gloamfield.db");
+
+        game.Quit();
+        File.WriteAllText(file, "This was a game once.");
+        if (!hasCopy)
+            File.Delete(file + ".last-good");
+        game.StartAgain();
+        var message = game.WaitFor<UIMessageBox>();
+        game.Run(seconds: 5);
+
+        Assert.Equal(told, message.DisplayData.content);
+        Assert.Equal(1, game.Errors.RemoveAll(static error => error.Contains("is damaged")));
+        game.Click(message.OkBtn);
+        game.WaitUntil(() => game.Global.IsInitGame, atMost: 600);
+        Assert.Equal(level, game.Global.LevelNow);
     }
 }

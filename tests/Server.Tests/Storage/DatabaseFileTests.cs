@@ -19,7 +19,7 @@ public sealed class DatabaseFileTests : IDisposable
         }
 
         await using var next = await TestServer.StartAsync(Path);
-        Assert.Null(next.SetAside);
+        Assert.Null(next.Damage);
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path));
         Assert.Equal(5, await new TestDevice(next.Url) { Tokens = device.Tokens }.ItemsAsync(Gold));
@@ -40,6 +40,31 @@ public sealed class DatabaseFileTests : IDisposable
     };
 
     [Theory]
+    [InlineData(false, 5)]
+    [InlineData(true, null)]
+    public async Task The_copy_of_the_last_good_start_takes_the_place_of_a_damaged_file(bool isCopyDamaged, int? gold)
+    {
+        TestDevice? device = null;
+        for (var start = 0; start < 2; start++)
+        {
+            await using var server = await TestServer.StartAsync(Path);
+            device = device == null ? await server.LogInAsync() : new TestDevice(server.Url) { Tokens = device.Tokens };
+            await device.CallAsync("rpc_add_money", """{"204001":5}""");
+        }
+
+        File.WriteAllText(Path, "This was a game once.");
+        if (isCopyDamaged)
+            File.WriteAllText(Path + ".last-good", "And so was this.");
+
+        await using var next = await TestServer.StartAsync(Path);
+        Assert.Equal(!isCopyDamaged, next.Damage!.IsRestored);
+        if (gold != null)
+            Assert.Equal(gold.Value, await new TestDevice(next.Url) { Tokens = device!.Tokens }.ItemsAsync(Gold));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path + ".last-good"));
+    }
+
+    [Theory]
     [MemberData(nameof(Damages))]
     public async Task A_damaged_file_is_set_aside_with_a_message(string what, Action<FileStream> damage)
     {
@@ -51,8 +76,8 @@ public sealed class DatabaseFileTests : IDisposable
 
         await using var next = await TestServer.StartAsync(Path);
 
-        Assert.Equal(damaged, File.ReadAllBytes(next.SetAside!));
-        Assert.Contains(next.SetAside!, Assert.Single(next.Problems));
+        Assert.Equal(damaged, File.ReadAllBytes(next.Damage!.SetAside));
+        Assert.Contains(next.Damage!.SetAside, Assert.Single(next.Problems));
         Assert.NotNull(await next.LogInAsync(what));
     }
 

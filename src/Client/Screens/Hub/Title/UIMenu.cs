@@ -88,6 +88,8 @@ public sealed partial class UIMenu : UIDisplay
         ReportOpening();
         if (Game.Standalone)
             return;
+        if (ClientEntry.LocalServer.TakeDamage() is { } damage) // the title waits until it is read
+            ClientEntry.initController.Front.Ask(damage.IsRestored ? "Tips_SaveRestored" : "Tips_SaveDamaged", "Tips_Sure", static () => { });
         Stage.Begin(GetRegionSucess);
         Stage.Begin(LookUpRegion);
     }
