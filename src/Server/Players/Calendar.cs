@@ -33,7 +33,7 @@ public sealed class Calendar(Player player)
         var turn = TurnPage();
         if (turn.NewDay)
         {
-            turn = player.Progress.StartPeriods(turn);
+            player.Progress.StartPeriods(turn);
             foreach (var owner in player.Features.All<IState>())
                 owner.NewDay(player, turn);
             player.Progress.Raise(TaskMainType.LoginGameCount);

@@ -26,17 +26,13 @@ public sealed class Progress(Player player)
     }
 
     /// <summary>Clears the counters of the periods that begin with a new day.</summary>
-    public Turn StartPeriods(Turn turn)
+    public void StartPeriods(Turn turn)
     {
         _counters.Day.Clear();
         if (turn.NewWeek)
             _counters.Week.Clear();
-        if (!turn.NewRound)
-            return turn;
-
-        var ended = _counters.Round.Concat(_counters.Marks).ToDictionary();
-        _counters.Round.Clear();
-        return turn with { EndedRound = ended };
+        if (turn.NewRound)
+            _counters.Round.Clear();
     }
 
     /// <summary>Reads the marks and tells the listeners what has risen in this call.</summary>

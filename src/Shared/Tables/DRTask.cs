@@ -30,6 +30,8 @@ public sealed class DRTask : GameDataRowBase
     public int Medals { get; private set; }
 
     public Dictionary<int, int> Award { get; private set; } = [];
+
+    /// <summary>The task is listed once the level that stands first here is passed.</summary>
     public List<int> OpenLevel { get; private set; } = [];
     public bool IsShow { get; private set; }
     public int OrderInGroup { get; private set; }

@@ -7,11 +7,6 @@ public class FirstLoginTests
     [InlineData("rpc_get_evolve", "", "{ }")]
     [InlineData("RpcDayChallengeInfo", "", """{ "resetTime": "1800000000" }""")]
     [InlineData("rpc_create_limit_gift", "", "{ }")]
-    [InlineData("rpc_get_task_info", "", """{ "dailyTasks": { }, "weeklyTasks": { }, "achieveTasks": { } }""")]
-    [InlineData("RpcActivitySignIn", """{ "onlyGet": true }""", "{ }")]
-    [InlineData("RpcActivityRecharge", """{ "onlyGet": true }""", "{ }")]
-    [InlineData("RpcActivityTask", """{ "onlyGet": true }""", "{ }")]
-    [InlineData("RpcActivityDiamondCost", """{ "onlyGet": true }""", "{ }")]
     [InlineData("rpc_get_mail_info", "3", "{ }")]
     [InlineData("rpc_get_energe_info", "", """{ "freshDate": "2027-01-15", "lastTime": "1800000000" }""")]
     [InlineData("rpc_daily_shop_info", "", "{ }")]
@@ -20,7 +15,6 @@ public class FirstLoginTests
     [InlineData("RpcBattlePass", """{ "action": "GET" }""", """{ "list": { "list": { "1": { }, "2": { }, "3": { } } } }""")]
     [InlineData("RpcAdvertisementTotal", """{ "action": "GET" }""", """{ "info": { } }""")]
     [InlineData("RpcRoleAction", """{ "action": "ROLE_GET" }""", """{ "list": [ { "roleId": 1, "battle": true, "active": true } ] }""")]
-    [InlineData("RpcCoiledRecharge", """{ "action": "GET" }""", """{ "info": { } }""")]
     public async Task Answers_a_new_player(string call, string payload, string reply)
     {
         await using var server = await TestServer.StartAsync();

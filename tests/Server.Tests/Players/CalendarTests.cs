@@ -27,11 +27,11 @@ public class CalendarTests
     }
 
     [Theory]
-    [InlineData(0, 5, 5, 5, 0)]
-    [InlineData(1, 0, 5, 5, 0)]
-    [InlineData(3, 0, 0, 5, 0)]
-    [InlineData(14, 0, 0, 0, 5)]
-    public async Task Deeds_count_for_their_periods(int days, int today, int thisWeek, int thisRound, int endedRound)
+    [InlineData(0, 5, 5, 5)]
+    [InlineData(1, 0, 5, 5)]
+    [InlineData(3, 0, 0, 5)]
+    [InlineData(14, 0, 0, 0)]
+    public async Task Deeds_count_for_their_periods(int days, int today, int thisWeek, int thisRound)
     {
         const TaskMainType kills = TaskMainType.DefeatMonsterCount;
         await using var player = await Witness.Watch();
@@ -42,7 +42,6 @@ public class CalendarTests
 
         Assert.Equal([today, thisWeek, thisRound, 5],
             await player.Read(hero => Enum.GetValues<Period>().Select(period => hero.Progress.Count(kills, period)).ToList()));
-        Assert.Equal(endedRound, (await player.Stored<WitnessNotes>()).KillsOfEndedRound);
     }
 
     [Fact]

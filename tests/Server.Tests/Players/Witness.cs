@@ -21,7 +21,6 @@ public sealed class Witness : ITurnStep, IProgressListener, ISettlementListener,
             return;
 
         notes.Turns.Add("day" + (turn.NewWeek ? " week" : "") + (turn.NewMonth ? " month" : "") + (turn.NewRound ? " round" : ""));
-        notes.KillsOfEndedRound = turn.EndedRound.GetValueOrDefault(TaskMainType.DefeatMonsterCount);
         if (notes.WritesDaily)
             Post.Send(player, "title", "text");
         if (notes.PaysDaily)
@@ -71,8 +70,6 @@ public sealed class WitnessNotes
     public bool PaysDaily { get; set; }
 
     public List<string> Turns { get; } = [];
-
-    public long KillsOfEndedRound { get; set; }
 
     public List<TaskMainType> Risen { get; set; } = [];
 

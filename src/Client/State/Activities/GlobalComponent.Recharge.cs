@@ -1,4 +1,7 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 
@@ -9,10 +12,41 @@ public sealed partial class GlobalComponent
 {
     public CoiledRechargeList CoiledRechargeData { get; private set; } = new();
 
-    private bool IsCoiledRechargeRunning => CoiledRechargeData.List.Values.Any(static group =>
-        group.Coiled.Values.FirstOrDefault() is { } goal && goal.StartTime <= Utils.TimeHelp.CurTime && Utils.TimeHelp.CurTime < goal.EndTime);
+    private bool IsCoiledRechargeRunning => CoiledRechargeData.List.Keys.Select(CoiledWindow).Any(static window =>
+        window?.StartTime <= Utils.TimeHelp.CurTime && Utils.TimeHelp.CurTime < window.EndTime);
+
+    /// <summary>A group's first goal, whose times are those of all.</summary>
+    public CoiledRechargeUnit? CoiledWindow(int group) => CoiledRechargeData.List.GetValueOrDefault(group)?.Coiled.Values.FirstOrDefault();
+
+    /// <param name="group">From 1; below that all of them.</param>
+    public IEnumerable<Goal> CoiledGoals(int group) =>
+        Goals.Of(CoiledRechargeData, Utils.Table.LoadAll<DRCoiledRecharge>().Where(row => group < 1 || row.GroupSort == group));
 
     /// <summary>Whether a goal is reached and not claimed.</summary>
-    public bool HasCoiledRechargeAward() => CoiledRechargeData.List.Values.Any(static group =>
-        group.Coiled.Any(goal => goal.Value.State != 1 && group.Recharge >= Utils.Table.Load<DRCoiledRecharge>(goal.Key)?.Condition));
+    public bool HasCoiledRechargeAward() => CoiledGoals(0).Any(static goal => goal.IsDue);
+
+    /// <summary>When the last group ends; 0 without any.</summary>
+    public long GetCoiledRechargeEndtime() => CoiledRechargeData.List.Keys.Select(CoiledWindow).LastOrDefault()?.EndTime ?? 0;
+
+    /// <summary>Reads the event or claims a goal.</summary>
+    /// <returns>Whether the server did it.</returns>
+    public async Task<bool> RpcCoiledRecharge(ReqCoiledRecharge req)
+    {
+        var reply = req.Action == ActivityAction.Reward
+            ? await AskForReward<RspCoiledRecharge>(C_SMsg.RpcCoiledRecharge, req, SDKDefine.CR_RechargeThreeDay)
+            : await Ask<RspCoiledRecharge>(C_SMsg.RpcCoiledRecharge, req);
+        TakeCoiledRecharge(reply?.Info);
+        return reply != null;
+    }
+
+    [InitialRequest(20)]
+    private Task<bool> InitCoiledRechargeData() => RpcCoiledRecharge(new ReqCoiledRecharge { Action = ActivityAction.Get });
+
+    private void UpdateCoiledRecharge(string content) => TakeCoiledRecharge(Pushed<CoiledRechargeList>(content).LastOrDefault());
+
+    private void TakeCoiledRecharge(CoiledRechargeList? groups)
+    {
+        CoiledRechargeData = groups ?? CoiledRechargeData;
+        RedDotManage.Instance.UpdateRedHot(RedDotType.CoiledRecharge);
+    }
 }

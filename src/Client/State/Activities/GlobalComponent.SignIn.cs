@@ -1,4 +1,7 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 
@@ -7,11 +10,60 @@ namespace Gloamfield.Client.State;
 // The daily sign-in, and the welcome gifts of new players.
 public sealed partial class GlobalComponent
 {
+    /// <summary>The welcome gift of this row has been claimed.</summary>
+    public static event Action<int>? _UpdateNewbieInfo;
+
     public SignInAward _SignInAward { get; private set; } = new();
 
     public NoviceSign NewbieInfo { get; private set; } = new();
 
-    private bool IsNoviceSignOver => NewbieInfo.BeginTime == 0
-        || Utils.TimeHelp.OffsetDay(NewbieInfo.BeginTime) >= Const.GetTableConst(consts.NoviceSignDurationDays)
-        || Utils.Table.LoadAll<DRNewbieReward>().All(row => NewbieInfo.GetRewards.Contains(row.Id));
+    /// <summary>The welcome gifts have shown themselves in this run.</summary>
+    public bool OpenNewBie { get; set; }
+
+    public bool IsSignInDue => Utils.TimeHelp.AnotherDay(_SignInAward.SignTime);
+
+    public IEnumerable<Goal> WelcomeGifts => Goals.Of(NewbieInfo, Utils.TimeHelp.CurTime, Utils.Table.LoadAll<DRNewbieReward>());
+
+    public long WelcomeGiftsEnd => Days.Start(NewbieInfo.BeginTime, (int)Const.GetTableConst(consts.NoviceSignDurationDays));
+
+    private bool IsNoviceSignOver => Utils.TimeHelp.CurTime >= WelcomeGiftsEnd || WelcomeGifts.All(static gift => gift.IsClaimed);
+
+    /// <summary>Claims today's reward.</summary>
+    public Task<SignInAward?> PrcSignInSeven() => AskSignIn(C_SMsg.rpc_sign_in_seven, SDKDefine.CR_SignIn);
+
+    /// <summary>Claims the next box for days signed in.</summary>
+    public Task<SignInAward?> PrcSignInAward() => AskSignIn(C_SMsg.rpc_sign_in_award, SDKDefine.CR_SignInTotal);
+
+    /// <summary>The boxes that are shown together with the next one.</summary>
+    public List<DRSignInCumulative> GetCumulativeGroup()
+    {
+        var rows = Utils.Table.LoadAll<DRSignInCumulative>();
+        var group = SignInBoxes.Next(_SignInAward, rows).Group;
+        return [.. rows.Where(row => row.Group == group)];
+    }
+
+    public async Task<NoviceSign?> RpcReceiveNewbieSignInAward(int cid)
+    {
+        if (await AskForReward<NoviceSign>(C_SMsg.rpc_novice_sign_award, cid, SDKDefine.CR_NewSignIn) is not { } gifts)
+            return null;
+        NewbieInfo = gifts;
+        RedDotManage.Instance.UpdateRedHot(RedDotType.NewbieSignIn);
+        _UpdateNewbieInfo?.Invoke(cid);
+        return gifts;
+    }
+
+    private async Task<SignInAward?> AskSignIn(string id, string reason)
+    {
+        if (await AskForReward<SignInAward>(id, null, reason) is not { } record)
+            return null;
+        _SignInAward = record;
+        RedDotManage.Instance.UpdateRedHot(RedDotType.SignIn);
+        return record;
+    }
+
+    private void UpdateNewbieInfo(string content)
+    {
+        NewbieInfo = Pushed<NoviceSign>(content).LastOrDefault(NewbieInfo);
+        RedDotManage.Instance.UpdateRedHot(RedDotType.NewbieSignIn);
+    }
 }

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema.Protocol;
 using Google.Protobuf;
 
@@ -130,7 +131,8 @@ public sealed partial class GlobalComponent
     {
         var words = _codeProcess ?? normalErrCode;
         var tip = _code == -1 ? words.GetMsgErrString(_messge) : words.GetErrString(_code);
-        ErrorMessage?.Invoke("", tip == "Tips_SystemError" && ClientEntry.LocalServer.IsInUse ? "Tips_CannotSave" : tip);
+        if (!_messge.Contains(FirstWeek.OverMessage)) // the game asks for it at every login
+            ErrorMessage?.Invoke("", tip == "Tips_SystemError" && ClientEntry.LocalServer.IsInUse ? "Tips_CannotSave" : tip);
         Utils.Debugger.LogWarning($"{_code}-{_messge}");
     }
 

@@ -2,6 +2,7 @@ using Gloamfield.Client.Net;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
+using Google.Protobuf;
 
 namespace Gloamfield.Client.State;
 
@@ -23,6 +24,10 @@ public sealed partial class GlobalComponent
         this.Listen(
             () => socket.ReceivedNotification += BindReceivedNotification, () => socket.ReceivedNotification -= BindReceivedNotification);
     }
+
+    /// <summary>The messages of a push, in order.</summary>
+    private static IEnumerable<T> Pushed<T>(string content) where T : IMessage, new() =>
+        WireJson.Read<Dictionary<string, string>>(content).Values.Select(JsonParser.Default.Parse<T>);
 
     /// <summary>A push that fails is logged and the next one is heard all the same.</summary>
     private void BindReceivedNotification(Push notification) => Stage.Begin(() => Apply(notification));
@@ -51,7 +56,7 @@ public sealed partial class GlobalComponent
                 UpdateTask(content);
                 break;
             case GameNoticeCode.SevenDaysUpdate:
-                UpdateSevenDays(content);
+                await UpdateSevenDays(content);
                 break;
             case GameNoticeCode.NoviceSignUpdate:
                 UpdateNewbieInfo(content);
@@ -91,21 +96,7 @@ public sealed partial class GlobalComponent
 
     // Each is written where its part of the state is. Until then such news pass by.
 
-    partial void UpdateTask(string content);
-
-    partial void UpdateSevenDays(string content);
-
-    partial void UpdateNewbieInfo(string content);
-
     partial void UpdateEmailInfo(string content);
 
     partial void UpdateSuperGachaActivity(string content);
-
-    partial void UpdateActivityRechargeAward(string content);
-
-    partial void UpdateActivityTaskAward(string content);
-
-    partial void UpdateActivityDiamondCostAward(string content);
-
-    partial void UpdateCoiledRecharge(string content);
 }
