@@ -1,12 +1,16 @@
 using Gloamfield.Client.Battle.Turntable;
 using Gloamfield.Client.Battle.Weapons.Choice;
+using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Balance;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 
-/// <summary>Lets a weapon evolve as soon as it can, else takes the first offer; and opens the chests.</summary>
+/// <summary>
+/// Lets a weapon evolve as soon as it can. Else he favours the weapon that he came with and, once, what its card says that it evolves
+/// with; of all others he takes the first offer. And he opens the chests.
+/// </summary>
 internal sealed class Learner(Battle battle)
 {
     private WeaponOffers Offers => battle.WeaponOffers;
@@ -27,7 +31,14 @@ internal sealed class Learner(Battle battle)
     private DRWeapon Choose()
     {
         var evolves = Offers.Options.Find(option => Offers.ShownAs(option) != option);
-        return evolves != null ? Offers.ShownAs(evolves) : Offers.Options[0];
+        return evolves != null ? Offers.ShownAs(evolves) : Offers.Options.Find(IsFavoured) ?? Offers.Options[0];
+    }
+
+    private bool IsFavoured(DRWeapon option)
+    {
+        var hero = battle.controlHero!;
+        var isPartner = Utils.Table.Load<DRWeapon>(hero.EquipID)!.Compose.Contains(option.Id);
+        return option.Id == hero.EquipID || (isPartner && !hero.weaponControl.HasWeapon(option));
     }
 
     /// <summary>Spins without a film. Diamonds are the server's to give, and win no fight.</summary>

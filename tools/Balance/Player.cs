@@ -2,6 +2,7 @@ using System.Numerics;
 using Gloamfield.Client.Battle;
 using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Battle.Drops;
+using Gloamfield.Client.Battle.Traps;
 using Gloamfield.Client.Battle.View;
 using Gloamfield.Client.Battle.Weapons.Enemies;
 using Gloamfield.Client.Util;
@@ -18,15 +19,18 @@ using Battle = Gloamfield.Client.Battle.Battle;
 internal sealed class Player(Battle battle)
 {
     private const int ThinkEvery = 6; // steps
+    private const int WaryFor = 120; // steps after it has seen an enemy with skills
     private const int Ways = 16;
     private const float Ahead = 1.1f; // units to where it imagines itself
     private const float Elbow = 0.8f; // room that it keeps from a fence
     private const float Sight = 4.5f;
     private const float Greed = 1.2f;
+    private const float Treasure = 4; // a chest or a magnet, in gems
     private const float FightingDistance = 1.6f; // farther away its blows don't reach
     private const float WithinWalls = 4.6f; // from their middle
     private const float Margin = 0.4f; // to be safe
     private const float MarkedGround = 12; // as bad as four enemies at once
+    private const float PoolReach = 1.1f;
     private const float BlowAt = 0.88f; // of the cool-down
     private const float BlowReach = 2.6f;
 
@@ -34,10 +38,14 @@ internal sealed class Player(Battle battle)
 
     private readonly Learner _learner = new(battle);
     private readonly List<(Vector2 Place, float Reach, float Weight)> _dangers = [];
-    private readonly List<Vector2> _finds = [];
-    private readonly List<EnemyBomb> _bombs = [];
+    private readonly List<(Vector2 Place, float Worth)> _finds = [];
+    private readonly List<ActorEntity> _things = [];
     private readonly List<AreaWarning> _marks = [];
+    private readonly bool _hasTraps =
+        battle.levelBuff.Datas.Exists(static rule => rule.type is LevelBuffType.DisasterComes or LevelBuffType.VenomDrench);
+
     private int _steps;
+    private int _waryUntil;
     private Vector2 _way;
     private Vector2? _nearest;
 
@@ -90,6 +98,8 @@ internal sealed class Player(Battle battle)
             if (found.Object.Get<Enemy>() is { IsDead: false } enemy)
             {
                 _dangers.Add((place, enemy.GetActorType == Shared.Tables.TableDefine.ActorType.EnemyBoss ? 1.7f : 0.75f, 1));
+                if (enemy.tableData.Skill.Count + enemy.tableData.DeadSkill.Count > 0)
+                    _waryUntil = _steps + WaryFor;
                 if (nearest is not { } other || Vector2.DistanceSquared(place, here) < Vector2.DistanceSquared(other, here))
                     nearest = place;
             }
@@ -99,28 +109,34 @@ internal sealed class Player(Battle battle)
             }
         }
 
-        if (battle.BossEnemys.Count + battle.EliteList.Count > 0)
-        {
-            _bombs.Clear();
-            battle.Stage.FindAll(_bombs);
-            foreach (var bomb in _bombs)
-            {
-                if (!bomb.poolState)
-                    _dangers.Add((bomb.WPosition, bomb.Transform.Scale.X / 2 + 0.3f, 4));
-            }
-
-            _marks.Clear();
-            battle.Stage.FindAll(_marks);
-        }
+        _marks.Clear();
+        if (_steps < _waryUntil || battle.BossEnemys.Count > 0 || _hasTraps)
+            LookAtGround();
 
         _finds.Clear();
         foreach (var found in battle.OverlapCircleAll(here, Sight, Const.Layer.ItemLayerMask))
         {
-            if (found.Object.Get<DropBase>() is { isPick: false })
-                _finds.Add(found.Transform.Position);
+            if (found.Object.Get<DropBase>() is { isPick: false } drop)
+                _finds.Add((found.Transform.Position, drop is TreasureChest or Magnet ? Treasure : 1));
         }
 
         return nearest;
+    }
+
+    /// <summary>Bombs, marks and pools. To find them takes long, so it looks only when there can be any.</summary>
+    private void LookAtGround()
+    {
+        _things.Clear();
+        battle.Stage.FindAll(_things);
+        foreach (var thing in _things.Where(static thing => !thing.poolState))
+        {
+            if (thing is AreaWarning mark)
+                _marks.Add(mark);
+            else if (thing is EnemyBomb)
+                _dangers.Add((thing.WPosition, thing.Transform.Scale.X / 2 + 0.3f, 4));
+            else if (thing is EnemyTrap or Venom)
+                _dangers.Add((thing.WPosition, PoolReach, 2));
+        }
     }
 
     /// <summary>How bad it is to go to a place: what is near there, less what is to be had.</summary>
@@ -143,8 +159,8 @@ internal sealed class Player(Battle battle)
             worry += 10 * MathF.Max(0, Vector2.Distance(there, battle.FencePos) - WithinWalls);
 
         var gain = 0f;
-        foreach (var place in _finds)
-            gain = MathF.Max(gain, 1 / (0.5f + Vector2.Distance(place, there)));
+        foreach (var (place, worth) in _finds)
+            gain = MathF.Max(gain, worth / (0.5f + Vector2.Distance(place, there)));
         if (_nearest is { } enemy)
             worry += 0.25f * MathF.Max(0, Vector2.Distance(enemy, there) - FightingDistance);
         return worry - gain * Greed;

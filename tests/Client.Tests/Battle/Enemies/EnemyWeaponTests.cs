@@ -17,7 +17,7 @@ public sealed class EnemyWeaponTests
 
     private static readonly Vector2 Beside = new(-3.8f, 0);
 
-    public static TheoryData<int> Armed => [.. Enumerable.Range(201, 6), .. Enumerable.Range(301, 10)];
+    public static TheoryData<int> Armed => [.. Enumerable.Range(201, 6), .. Enumerable.Range(211, 3), .. Enumerable.Range(301, 30)];
 
     [Theory]
     [MemberData(nameof(Armed))]
