@@ -80,6 +80,25 @@ public sealed class MapTests
         Assert.Equal((0, false), (test.Battle.CurWave, test.Battle.GameOver));
     }
 
+    [Theory]
+    [InlineData("Long/Field", MapType.Vertical, 3.8f, 50)] // the lane goes on for longer than its pieces of ground
+    [InlineData("Closed/Field", MapType.Rect, 7.8f, 5.6f)]
+    public void Fences_hold_the_hero_wherever_he_walks(string scene, MapType map, float halfWidth, float reach)
+    {
+        using var test = Map(map, "", ("Res", scene));
+        var born = test.Battle.bornPosition;
+
+        foreach (var way in new[] { Vector2.One, -Vector2.One })
+        {
+            test.Steer(Vector2.Normalize(way));
+            test.Run(seconds: way.X > 0 ? 40 : 80);
+
+            var walked = (test.Hero.WPosition - born) * way;
+            Assert.InRange(walked.X, halfWidth - 0.5f, halfWidth);
+            Assert.InRange(walked.Y, reach - 0.6f, map == MapType.Rect ? reach + 0.1f : float.MaxValue);
+        }
+    }
+
     private static TestBattle Map(MapType map, string group, params (string, string)[] level) => new([
         .. TestBattle.EmptyField,
         new Row("Level", 1, [("MapType", $"{(int)map}"), .. level]),

@@ -33,6 +33,26 @@ public sealed class EnemyWeaponTests
     }
 
     [Theory]
+    [InlineData(3131, 4.5f)]
+    [InlineData(3132, 4)]
+    [InlineData(3133, 0.9f)]
+    [InlineData(3134, 3)]
+    [InlineData(3135, 4)]
+    [InlineData(3136, 1.2f)]
+    [InlineData(3137, 3)]
+    [InlineData(3233, 6)]
+    public void What_bosses_learn_for_their_return_hurts_by_itself(int skill, float distance)
+    {
+        using var test = Field(Ogre, ("Skill", $"{skill}"), ("TriggerSkill", $"{OgreShot}"));
+        test.AddEnemy(Ogre, new Vector2(-distance, 0));
+        var health = test.Hero.Hp;
+
+        test.RunUntil(() => test.Hero.Hp < health, atMost: 15);
+
+        Assert.Empty(test.Errors);
+    }
+
+    [Theory]
     [InlineData(3, 90, true, new[] { 15f, -15, -45 })]
     [InlineData(3, 90, false, new[] { -15f, 15, 45 })]
     [InlineData(4, 360, true, new[] { 90f, 0, -90, 180 })]
