@@ -2,10 +2,10 @@ using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Server;
 
-/// <summary>The tables that the client reads, too. Every price, limit and reward is worked out from them.</summary>
+/// <summary>The client's tables, and those in content/Server. Every price, limit and reward is worked out from them.</summary>
 public sealed class GameTables(string contentFolder)
 {
-    private readonly DataTableStore _store = DataTableStore.LoadFolder(Path.Combine(contentFolder, "Index", "Tables"));
+    private readonly DataTableStore _store = Load(contentFolder);
 
     /// <summary>The levels of the main road, in order.</summary>
     public IReadOnlyList<DRLevel> MainLevels => field ??= [.. All<DRLevel>().Where(level => level.Type == (int)Level.LevelType.Normal)];
@@ -25,4 +25,12 @@ public sealed class GameTables(string contentFolder)
 
     /// <inheritdoc cref="Constant(consts)"/>
     public int Constant(ConstType id) => Constant((consts)id);
+
+    private static DataTableStore Load(string content)
+    {
+        var store = DataTableStore.LoadFolder(Path.Combine(content, "Index", "Tables"));
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "Server"), "*.txt"))
+            store.Create(Path.GetFileNameWithoutExtension(file))!.Fill(File.ReadAllText(file));
+        return store;
+    }
 }

@@ -108,7 +108,14 @@ public static partial class Utils
             /// <summary>The icon that the explanation points at.</summary>
             public Transform? item;
 
+            public TableDefine.InfoType type;
             public DRItem? itemtable;
+
+            /// <summary>Explained when there is no item.</summary>
+            public DRLeveBuff? bufftable;
+
+            /// <summary>What lies in a box.</summary>
+            public List<DropInfo> infolist = [];
         }
     }
 }

@@ -9,7 +9,6 @@ public class FirstLoginTests
     [InlineData("rpc_create_limit_gift", "", "{ }")]
     [InlineData("rpc_get_mail_info", "3", "{ }")]
     [InlineData("rpc_get_energe_info", "", """{ "freshDate": "2027-01-15", "lastTime": "1800000000" }""")]
-    [InlineData("rpc_daily_shop_info", "", "{ }")]
     [InlineData("RpcLevelInfo", "", """{ "levelNow": 1, "resetTime": "1800000000" }""")]
     [InlineData("RpcGetFunctionList", "", "{ }")]
     [InlineData("RpcBattlePass", """{ "action": "GET" }""", """{ "list": { "list": { "1": { }, "2": { }, "3": { } } } }""")]

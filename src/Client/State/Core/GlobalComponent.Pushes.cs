@@ -97,6 +97,4 @@ public sealed partial class GlobalComponent
     // Each is written where its part of the state is. Until then such news pass by.
 
     partial void UpdateEmailInfo(string content);
-
-    partial void UpdateSuperGachaActivity(string content);
 }

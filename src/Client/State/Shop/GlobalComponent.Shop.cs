@@ -1,22 +1,68 @@
+using Gloamfield.Client.Platform;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.State;
 
-// The shop's shelves.
+// The shop's shelves: the day's deals, gold, diamonds and supplies. Callbacks without a verdict are called only on success.
 public sealed partial class GlobalComponent
 {
     public ShopInfo ShopInfo { get; private set; } = new();
 
-    /// <summary>The festivals of the chests.</summary>
-    public SuperGachaActivityList SuperGachaInfo { get; private set; } = new();
+    public async Task<DailyShop?> RpcDailyShopInfo(Action? callBack = null) =>
+        TakeDailyShop(await Ask<DailyShop>(C_SMsg.rpc_daily_shop_info, locks: false), callBack);
 
-    /// <summary>Buys a row of the shop's gold.</summary>
-    /// <param name="callBack">Called when it was bought.</param>
-    public async Task PrcBuyShopGold(int shopId, Action? callBack)
+    /// <summary>Other deals, after a film.</summary>
+    public async Task<DailyShop?> PrcAdsDailyShop(Action? callBack) =>
+        TakeDailyShop(await Ask<DailyShop>(C_SMsg.rpc_daily_shop_refresh, locks: false), callBack);
+
+    /// <param name="pos">The slot's position.</param>
+    /// <param name="callBack">Hears whether it was bought, and else why not.</param>
+    public async Task<DailyShop?> PrcBuyDailyShop(int pos, Action<bool, string> callBack)
     {
+        SDKDefine.SetReason(SDKDefine.CR_ShopDaily);
+        var deals = await Ask<DailyShop>(C_SMsg.rpc_daily_shop_buy, pos, failed: fault => callBack(false, fault.Message));
+        return TakeDailyShop(deals, () => callBack(true, ""));
+    }
+
+    public async Task<ShopDailyGold?> PrcBuyShopGold(int shopId, Action? callBack)
+    {
+        SDKDefine.SetReason(SDKDefine.CR_ShopBuyCold);
         if (await Ask<ShopDailyGold>(C_SMsg.rpc_shop_daily_gold, shopId) is not { } gold)
-            return;
+            return null;
         ShopInfo.ShopDailyGold = gold;
         callBack?.Invoke();
+        return gold;
+    }
+
+    /// <summary>Orders diamonds without asking the player. Screens go through <see cref="BuyWithMoney"/>.</summary>
+    public async Task<string?> PrcBuyShopGems(int shopId, Action? callBack)
+    {
+        var reply = await AskText(C_SMsg.rpc_shop_buy, shopId);
+        if (reply != null)
+            callBack?.Invoke();
+        return reply;
+    }
+
+    /// <summary>Orders supplies for the road without asking the player. Screens go through <see cref="BuyWithMoney"/>.</summary>
+    /// <param name="callBack">Hears whether they were bought, and else why not.</param>
+    public async Task PrcBuyShopLevel(int shopId, Action<bool, string> callBack)
+    {
+        if (!await Tell(C_SMsg.rpc_shop_level_buy, shopId, failed: fault => callBack(false, fault.Message)))
+            return;
+        if (!ShopInfo.ShopLevelBuys.Contains(shopId))
+            ShopInfo.ShopLevelBuys.Add(shopId);
+        callBack(true, "");
+    }
+
+    [InitialRequest(12)]
+    private Task ReadDailyShop() => RpcDailyShopInfo();
+
+    private DailyShop? TakeDailyShop(DailyShop? deals, Action? callBack)
+    {
+        if (deals == null)
+            return null;
+        ShopInfo.DailyShop = deals;
+        callBack?.Invoke();
+        return deals;
     }
 }

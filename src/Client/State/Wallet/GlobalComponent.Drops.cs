@@ -17,4 +17,9 @@ public sealed partial class GlobalComponent
 
     /// <summary>Rolls a drop row and adds what falls to <paramref name="result"/>.</summary>
     public void ProcessDropData(int dropId, List<DropInfo> result) => _drops.Roll(dropId, Utils.Chance, result);
+
+    /// <summary>Everything that a drop row can give.</summary>
+    public List<DropInfo> GetDropYields(int dropId) => _drops.Yields(dropId);
+
+    public Odds? GetOdds(int dropId) => Utils.Table.Load<DRDrop>(dropId) is { } row ? Odds.Of(row, _drops) : null;
 }

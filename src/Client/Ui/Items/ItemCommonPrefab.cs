@@ -148,11 +148,12 @@ public sealed partial class ItemCommonPrefab : RecyclerBaseItem
         icon.Alpha = isreceived ? 0.4f : 1;
     }
 
-    public void OnClickIconBtn()
+    public void OnClickIconBtn() => (OnClick ?? TellMore)();
+
+    /// <summary>Opens what explains the thing.</summary>
+    public void TellMore()
     {
-        if (OnClick != null)
-            OnClick();
-        else if (itemtable != null)
+        if (itemtable != null)
             Utils.UI.OpenUI(PrefabUI.UICommonInfo, new UIParameter.UICommonInfo { item = frame.Transform, itemtable = itemtable });
         else if (equiptable != null)
             Utils.UI.OpenUI(PrefabUI.UIEquipInfor, new UIParameter.UIEquipInfor { model = new EquipModel(equiptable) });

@@ -11,9 +11,12 @@ public sealed class DiamondOrder : IOrder
     {
         var pack = player.Tables.Row<DRShop>(id);
         Refuse.Unless(pack.Type == (int)StoreType.Diamond, err.IllegalShop);
-        Refuse.Unless(player.Get<DiamondPacks>().TryUse($"{pack.Id}", pack.Num), err.AlreadyBought);
+        var shop = player.Get<ShopInfo>();
+        var taken = Shelves.TakenToday(pack, shop, player.Now);
+        Refuse.If(taken >= pack.Num, err.AlreadyBought);
 
+        shop.ShopDailyGold.FreeCounts[pack.Id] = taken + 1;
         player.Goods.Grant(ItemIds.Diamonds, pack.ShopNum);
-        return new Sale(pack.Price);
+        return new Sale(pack.Price, shop);
     }
 }

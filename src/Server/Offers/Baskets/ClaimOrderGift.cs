@@ -1,0 +1,18 @@
+namespace Gloamfield.Server.Offers;
+
+/// <summary>A gift for so many orders of any kind, once.</summary>
+[Call(CallNames.rpc_top_up_accumulate)]
+public sealed class ClaimOrderGift : ICall<int, GiftBags>
+{
+    public GiftBags Handle(Player player, int stepId)
+    {
+        var step = player.Tables.Row<DRTopUpAccumulate>(stepId);
+        var all = player.Get<GiftBags>();
+        Refuse.If(all.TopUpAccumulate < step.TopUp, err.PreNotFinish);
+        Refuse.If(all.GetRewards.Contains(step.Id), err.AlreadyRecieved);
+
+        all.GetRewards.Add(step.Id);
+        player.Goods.Grant(step.Reward);
+        return all;
+    }
+}
