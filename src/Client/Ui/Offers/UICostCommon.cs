@@ -4,6 +4,7 @@ using Gloamfield.Client.State;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine;
@@ -13,6 +14,9 @@ namespace Gloamfield.Client.Ui;
 /// <summary>Asks before something is bought: a row of the shop, an offer of the day, or more energy.</summary>
 public sealed class UICostCommon : UIDisplay<Utils.UIParameter.UICostCommon>
 {
+    private const string Shown = AnalyticsEvent.GamePpropsPurchases_show;
+    private const string Clicked = AnalyticsEvent.GamePpropsPurchases_BuyClick;
+
     public Label titleLabel = null!;
 
     /// <summary>What is bought, and for how much.</summary>
@@ -44,6 +48,8 @@ public sealed class UICostCommon : UIDisplay<Utils.UIParameter.UICostCommon>
         }
 
         CloseSelf();
+        if (ShopRow == null && DisplayData.itemtable is { } item)
+            Report(Clicked, item.Id, item.ItemSdkName);
         if (ShopRow != null)
             DisplayData.BuyNormalShop?.Invoke();
         else
@@ -76,28 +82,27 @@ public sealed class UICostCommon : UIDisplay<Utils.UIParameter.UICostCommon>
         if (Utils.Table.Load<DREquipment>(row.Content) is { } equipment)
             ShowEquipment(equipment);
         else if (Utils.Table.Load<DRItem>(row.Content) is { } item)
-            ShowItem(item, item.Id == Const.GoldID ? ClientEntry.Global.PatrolGold(hours: row.ShopNum) : row.ShopNum);
+            ShowItem(item, item.Id == Const.GoldID ? ClientEntry.Global.PatrolGold(hours: row.ShopNum) : row.ShopNum, Shown);
 
         if (row.Icon.Length > 0)
             icon.icon.Picture = Stage.Pictures.Find(row.Icon);
-        ShowPrice(Utils.Game.GetGoodsPrice(row), row.CurrencyType.LastOrDefault());
+        ShowPrice(Utils.Game.GetGoodsPrice(row), row.CurrencyType.LastOrDefault(static currency => IconOf(currency) != null));
     }
 
     private void ShowDailyOffer(DailyShopItem daily)
     {
         if (DisplayData.itemtable is { } item)
-            ShowItem(item, daily.Rewards.Values.LastOrDefault());
-        var price = daily.Discount is < 1 or 10 ? daily.Price : daily.Price * daily.Discount / 10;
-        ShowPrice(Utils.FormatCount(price), Utils.Table.Load<DRDailyShop>(daily.ShopId)?.Type ?? 0);
+            ShowItem(item, daily.Rewards.Values.LastOrDefault(), Clicked);
+        ShowPrice(Utils.FormatCount(Shelves.Price(daily)), Utils.Table.Load<DRDailyShop>(daily.ShopId)?.Type ?? 0);
     }
 
-    private void ShowItem(DRItem item, int count)
+    private void ShowItem(DRItem item, int count, string report)
     {
         titleLabel.SetText(item.Name);
         icon.UpdateItemData(item, count, isshowCount: false);
         facts.Text = "×" + Utils.FormatCount(count);
         desc.SetText(item.Desc);
-        Report("GamePpropsPurchases_show", item.Id, item.ItemSdkName);
+        Report(report, item.Id, item.ItemSdkName);
     }
 
     /// <summary>As it comes from the shop, at level 1.</summary>
@@ -109,19 +114,21 @@ public sealed class UICostCommon : UIDisplay<Utils.UIParameter.UICostCommon>
         facts.Text = $"{Utils.Text.GetLanguageText($"EquipRateDesc_{equipment.Quality}")}\n"
             + $"{Utils.Text.GetLanguageText("EquipInfoLevel", $"1/{equipment.MaxLevel}")}\n{attribute}:+{equipment.AddValue}";
         desc.SetText(equipment.Desc);
-        Report("GamePpropsPurchases_show", equipment.Id, equipment.EquipmentSdkName);
+        Report(Shown, equipment.Id, equipment.EquipmentSdkName);
     }
 
     private void ShowPrice(string price, int currency)
     {
         buy.SetText(price, replace: false);
-        buy.Icon = (CurrencyType)currency switch
-        {
-            CurrencyType.Free or CurrencyType.Diamond => Stage.Pictures.Find("items/diamond"),
-            CurrencyType.Gold => Stage.Pictures.Find("items/gold"),
-            _ => null,
-        };
+        buy.Icon = IconOf(currency) is { } picture ? Stage.Pictures.Find(picture) : null;
     }
+
+    private static string? IconOf(int currency) => (CurrencyType)currency switch
+    {
+        CurrencyType.Free or CurrencyType.Diamond => "items/diamond",
+        CurrencyType.Gold => "items/gold",
+        _ => null,
+    };
 
     private void ShowEnergy()
     {

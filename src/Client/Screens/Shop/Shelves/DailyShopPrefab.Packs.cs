@@ -1,0 +1,77 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Schema.Protocol;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Client.Platform.SDKDefine;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Screens.Shop;
+
+// A pack of diamonds for money, or of gold: the smallest first for nothing, then for films, and all of them for diamonds.
+public sealed partial class DailyShopPrefab
+{
+    private void ShowPack(DRShop pack)
+    {
+        var isGold = pack.Type == (int)StoreType.Gold;
+        Bg.Picture = Stage.Pictures.Find("ui/card-" + QualityFrame.ColourOf(pack.Quality));
+        Name.SetText(pack.Name);
+        Icon!.Picture = Stage.Pictures.Find(pack.Icon);
+        Num!.Text = Utils.FormatCount(isGold ? Global.PatrolGold(hours: pack.ShopNum) : pack.ShopNum / 2);
+        Discount.ShowWithin(isGold ? null : "+" + Utils.FormatCount(pack.ShopNum / 2)); // half of the diamonds are called a bonus
+        if (isGold)
+            OfferGold(pack);
+        else
+            OfferDiamonds(pack);
+    }
+
+    private void OfferDiamonds(DRShop pack)
+    {
+        if (Shelves.TakenToday(pack, Global.ShopInfo, Utils.TimeHelp.CurTime) >= pack.Num)
+        {
+            ShowSoldOut();
+            return;
+        }
+
+        price.ShowMoney(Utils.Game.GetGoodsPrice(pack));
+        _buy = () =>
+        {
+            ChannelLogic.GoogleEvent(GoogleRecordPoint.InappPurchases_BuyClick, ("GamePpropsID", $"{pack.Id}"), ("GamePpropsName", pack.Name));
+            Global.BuyWithMoney(OrderType.Diamond, pack, pack.Name, SDKDefine.CR_ShopRecharge, _ => FinishPack());
+        };
+    }
+
+    private void OfferGold(DRShop pack)
+    {
+        var left = Shelves.FreeGoldLeft(pack, Global.ShopInfo, Global.Perks, Utils.TimeHelp.CurTime);
+        var films = pack.Num - 1;
+        if (left < 1)
+        {
+            var question = new Utils.UIParameter.UICostCommon { table = pack, UpdatePage = FinishPack };
+            OfferForCost(ItemIds.Diamonds, (int)pack.Price, () => Utils.UI.OpenUI(Const.Path.PrefabUI.UICostCommon, question));
+        }
+        else if (left > films)
+        {
+            OfferFree(left - films, () => Global.PrcBuyShopGold(pack.Id, FinishPack));
+        }
+        else
+        {
+            ChannelLogic.ReportFilmOffer(SDKDefine.AdType_ShopFreeGold);
+            OfferForFilm(left, SDKDefine.AdType_ShopFreeGold, Global.HasFreeGoldAd(), Global.storageData.FreeGoldAd,
+                () => Global.PrcBuyShopGold(pack.Id, FinishGoldFilm));
+        }
+    }
+
+    private void FinishGoldFilm()
+    {
+        Global.UpdateFreeGoldAd();
+        FinishPack();
+    }
+
+    private void FinishPack()
+    {
+        CostFinish(flies: true);
+        data.UpdatePage();
+    }
+}

@@ -1,0 +1,16 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+
+namespace Gloamfield.Client.Screens.Shop;
+
+/// <summary>What the shop gives for a film.</summary>
+internal static class Film
+{
+    /// <summary>Plays one, and goes on only if it was watched to its end.</summary>
+    /// <param name="place">For reports.</param>
+    public static void Before(string place, Func<Task> reward) => ChannelLogic.PlayVedio(place, isWatched =>
+    {
+        if (isWatched)
+            ClientEntry.Global.Stage.Begin(reward);
+    });
+}

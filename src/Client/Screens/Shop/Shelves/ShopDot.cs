@@ -1,0 +1,12 @@
+using Gloamfield.Client.Ui;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Screens.Shop;
+
+/// <summary>Something in the shop is free, or a key is at hand.</summary>
+public sealed class ShopDot : RedDotBase
+{
+    public override RedDotType Type => RedDotType.Shop;
+
+    public override bool ShowRedDot(int para) => MainRedDotFunction.Instance.IsShop();
+}

@@ -1,0 +1,69 @@
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Screens.Shop;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Tests.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Client.Util.Const.Path;
+
+namespace Gloamfield.Client.Tests.Shop;
+
+/// <summary>The shop's page from top to bottom, the ceremony of its chests, and the baskets.</summary>
+internal sealed class ShelfScreenSamples : IScreenSamples
+{
+    public IEnumerable<ScreenSample> All =>
+    [
+        new(PrefabUI.UIMain, () => InShop(scrolled: 0), "shop-new") { Passed = 1 },
+        new(PrefabUI.UIMain, () => InShop(scrolled: 0), "shop-top") { Passed = 8, Prepare = AtFestival },
+        new(PrefabUI.UIMain, () => InShop(scrolled: 880), "shop-deals") { Passed = 8, Prepare = AtFestival },
+        new(PrefabUI.UIMain, () => InShop(scrolled: 9999), "shop-packs") { Passed = 8 },
+        new(PrefabUI.UIOpenBox, () => Drawn(401, 310102), "rattling", After: 0.85f) { Passed = 1 },
+        new(PrefabUI.UIOpenBox, () => Drawn(401, 310102), "green", After: 2) { Passed = 1 },
+        new(PrefabUI.UIOpenBox, () => Drawn(301, 310404), "special", After: 3.8f) { Passed = 1 },
+        new(PrefabUI.UIOpenBox, () => Drawn(501, [.. Enumerable.Range(220001, 10)]), "pets", After: 2.5f) { Passed = 1 },
+        new(PrefabUI.UIOpenBox, AllTen, "ten", After: 4) { Passed = 1 },
+        new(PrefabUI.UIGiftBag, () => null) { Passed = 8, Prepare = WithOrders },
+    ];
+
+    private static object? InShop(float scrolled)
+    {
+        Later(0.2f, () =>
+        {
+            UIMain.Jump(UIMain.PageType.Shop);
+            var scroll = ((ShopPage)UIMain.Current!.pages[0]).scroll;
+            Later(0.2f, () => scroll.ScrollTo(new(0, Math.Min(scrolled, scroll.Limit.Y))));
+        });
+        return null;
+    }
+
+    private static Utils.UIParameter.UIOpenBox AllTen()
+    {
+        Later(2.2f, static () => ((UIOpenBox)Utils.UI.FindUI(PrefabUI.UIOpenBox)!).OnClickSkipBtn());
+        return Drawn(301, 310103, 320203, 330303, 340104, 350203, 360303, 320404, 330103, 340203, 360104);
+    }
+
+    private static Utils.UIParameter.UIOpenBox Drawn(int chest, params int[] rewards) =>
+        new() { table = Utils.Table.Load<DRShop>(chest)!, rewards = [.. rewards], Multip = rewards.Length };
+
+    private static void AtFestival(TestGame game)
+    {
+        game.MoveClock(TimeSpan.FromDays(7));
+        game.Give(ItemIds.Diamonds, 3000);
+        game.Give(ItemIds.SilverKey, 2);
+        game.Wait(game.Global.PrcBuyNormalGacha(new ReqNormalGacha { ShopId = 402, Free = true }, null));
+        game.Wait(game.Global.PrcBuyDailyShop(5, static (_, _) => { }));
+        for (var i = 0; i < 3; i++)
+            game.Wait(game.Global.PrcReceiveSuperGachaActivity(new ReqSuperGacha { ShopId = 302, Count = 1 }, null));
+    }
+
+    private static void WithOrders(TestGame game)
+    {
+        foreach (var pack in Enumerable.Range(101, 4))
+            game.Wait(game.Global.PrcBuyShopGems(pack, null));
+        game.Wait(game.Global.PrcReceiveAccRefill(1));
+    }
+
+    private static void Later(float seconds, Action call) => ClientEntry.Global.Stage.Tweens.Pause(seconds).InRealTime().OnDone(call);
+}
