@@ -10,6 +10,7 @@ using Gloamfield.Shared.Schema.Protocol;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Platform.SDKDefine;
 using static Gloamfield.Shared.Tables.TableDefine;
+using RewardState = Gloamfield.Client.Ui.RewardState;
 
 namespace Gloamfield.Client.Screens.Shop;
 

@@ -70,8 +70,8 @@ public sealed partial class DailyShopPrefab : RecyclerBaseItem
         var received = Global.cacheNewItem;
         if (flies && received.Keys.All(static id => id is ItemIds.Gold or ItemIds.Diamonds))
         {
-            var flight = new Utils.UIParameter.UIAwardAnimation { itemlist = [.. received.Keys.Select(Utils.Table.Load<DRItem>)!] };
-            Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation, flight);
+            var currencies = received.Keys.Select(Utils.Table.Load<DRItem>).OfType<DRItem>();
+            Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation, new Utils.UIParameter.UIAwardAnimation { itemlist = [.. currencies] });
         }
         else
         {
