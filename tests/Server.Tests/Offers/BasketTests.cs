@@ -38,7 +38,8 @@ public class BasketTests
     {
         await using var player = await TestPlayer.Start(passed: 8);
 
-        Assert.Equal([null, null, err.AlreadyBought], new[] { await Order(player, 102), await Order(player, 102), await Order(player, 102) });
+        foreach (var refusal in new err?[] { null, null, err.AlreadyBought })
+            Assert.Equal(refusal, await Order(player, 102));
 
         Assert.Equal(err.PreNotFinish, await player.Try(CallNames.rpc_top_up_accumulate, 2));
         await player.Call(CallNames.rpc_top_up_accumulate, 1);
@@ -46,5 +47,6 @@ public class BasketTests
         Assert.Equal(err.AlreadyRecieved, await player.Try(CallNames.rpc_top_up_accumulate, 1));
     }
 
-    private static Task<err?> Order(TestPlayer player, int id) => player.Try(CallNames.rpc_order, new OrderRequest(OrderType.DailyGift, id));
+    private static Task<err?> Order(TestPlayer player, int id) =>
+        player.Try(CallNames.rpc_order, new OrderRequest(OrderType.DailyGift, id));
 }

@@ -115,7 +115,8 @@ public class ChestTests
         await player.Set(ItemIds.Diamonds, 5000);
 
         Assert.Equal(refusal, await player.Try(call, new ReqSuperGacha { ShopId = id, Count = draws }));
-        Assert.Equal(err.IllegalShop, await player.Try(CallNames.rpc_shop_normal_gacha, new ReqNormalGacha { ShopId = Gloam, Free = true }));
+        var film = new ReqNormalGacha { ShopId = Gloam, Free = true };
+        Assert.Equal(err.IllegalShop, await player.Try(CallNames.rpc_shop_normal_gacha, film));
     }
 
     [Fact]

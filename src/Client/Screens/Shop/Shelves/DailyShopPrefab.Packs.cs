@@ -37,7 +37,8 @@ public sealed partial class DailyShopPrefab
         price.ShowMoney(Utils.Game.GetGoodsPrice(pack));
         _buy = () =>
         {
-            ChannelLogic.GoogleEvent(GoogleRecordPoint.InappPurchases_BuyClick, ("GamePpropsID", $"{pack.Id}"), ("GamePpropsName", pack.Name));
+            ChannelLogic.GoogleEvent(GoogleRecordPoint.InappPurchases_BuyClick,
+                ("GamePpropsID", $"{pack.Id}"), ("GamePpropsName", pack.Name));
             Global.BuyWithMoney(OrderType.Diamond, pack, pack.Name, SDKDefine.CR_ShopRecharge, _ => FinishPack());
         };
     }

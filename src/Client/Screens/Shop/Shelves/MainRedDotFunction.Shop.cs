@@ -13,8 +13,8 @@ public sealed partial class MainRedDotFunction
         && Global.ShopInfo.DailyShop?.ShopItems.GetValueOrDefault(Shelves.DiamondSlot) is { } gift
         && Utils.Table.Load<DRDailyShop>(gift.ShopId) is { } slot && Shelves.TakesLeft(gift, slot, Global.Perks) > 0;
 
-    private static bool HasFreeGold() => Global.FuncUnLock(Function.ShopGold)
-        && ShopRows(StoreType.Gold).Any(static pack => Shelves.FreeGoldLeft(pack, Global.ShopInfo, Global.Perks, Utils.TimeHelp.CurTime) > 0);
+    private static bool HasFreeGold() => Global.FuncUnLock(Function.ShopGold) && ShopRows(StoreType.Gold)
+        .Any(static pack => Shelves.FreeGoldLeft(pack, Global.ShopInfo, Global.Perks, Utils.TimeHelp.CurTime) > 0);
 
     private static bool HasChestToOpen() => ShopRows(StoreType.NormalSupplyBox)
         .Where(static (row, i) => Global.GetItemCount(row.ItemId) > 0 || Global.GetChestFreeTime(row, i + 1) <= Utils.TimeHelp.CurTime)

@@ -42,6 +42,8 @@ public sealed class OpenBoxAnimation : ComponentBase
 
     private Tweens Tweens => Stage.Tweens;
 
+    public static Color LightOf(int quality) => Lights[quality - 1];
+
     /// <param name="chest">Its picture; the open one has "-open" behind that name.</param>
     /// <param name="isFirst">For the later ones of ten it is there already, and in a hurry unless the prize is rare.</param>
     /// <param name="revealed">Called when the prize can be seen.</param>
@@ -49,7 +51,7 @@ public sealed class OpenBoxAnimation : ComponentBase
     {
         var isRare = look.Quality >= (int)Quality.Purple;
         NoAnimation();
-        glow.Tint = rays.Tint = itemAni.Tint = Lights[look.Quality - 1];
+        glow.Tint = rays.Tint = itemAni.Tint = LightOf(look.Quality);
         (box.Picture, box.Object.Active) = (Stage.Pictures.Find(chest), true);
         await (isFirst ? FallIn() : MoveBox(ShutPlace, ShutScale, 0.14f));
         await Rattle(times: (isFirst ? 2 : 1) + (isRare ? 2 : 0));
@@ -68,12 +70,13 @@ public sealed class OpenBoxAnimation : ComponentBase
     public void ShowBehind(int quality)
     {
         NoAnimation();
-        rays.Tint = Lights[quality - 1];
+        rays.Tint = LightOf(quality);
         rays.Object.Active = true;
         confetti.Active = quality >= (int)Quality.Purple;
     }
 
-    private void NoAnimation() => box.Object.Active = glow.Object.Active = rays.Object.Active = confetti.Active = prize.Object.Active = false;
+    private void NoAnimation() =>
+        box.Object.Active = glow.Object.Active = rays.Object.Active = confetti.Active = prize.Object.Active = false;
 
     private TweenEnd FallIn()
     {
@@ -86,12 +89,13 @@ public sealed class OpenBoxAnimation : ComponentBase
     }
 
     private TweenEnd MoveBox(Vector2 place, float scale, float seconds) => Run(Tweens.Together(
-        Tweens.MoveLocal(box.Transform, place, seconds).Ease(Ease.OutCubic), Tweens.Scale(box.Transform, scale, seconds).Ease(Ease.OutBack)));
+        Tweens.MoveLocal(box.Transform, place, seconds).Ease(Ease.OutCubic),
+        Tweens.Scale(box.Transform, scale, seconds).Ease(Ease.OutBack)));
 
     /// <summary>Ever harder, and ends crouched for the burst.</summary>
     private TweenEnd Rattle(int times)
     {
-        (glow.Object.Active, glow.Transform.LocalScale) = (true, Vector2.Zero);
+        (glow.Object.Active, glow.Transform.LocalPosition, glow.Transform.LocalScale) = (true, ShutPlace, Vector2.Zero);
         return Run(Tweens.Value(0, 1, times * RattleTime, share =>
         {
             box.Transform.LocalRotation = MathF.Sin(share * times * 2 * MathF.Tau) * (3 + 8 * share);
@@ -102,12 +106,13 @@ public sealed class OpenBoxAnimation : ComponentBase
 
     private TweenEnd Rise()
     {
-        (glow.Object.Active, rays.Object.Active, prize.Object.Active) = (false, true, true);
+        rays.Object.Active = prize.Object.Active = true;
         (prize.Transform.LocalPosition, prize.Transform.LocalScale) = (ShutPlace, new Vector2(0.2f));
         Burst();
         MoveBox(OpenPlace, 1, RiseTime);
         return Run(Tweens.Together(
             Tweens.MoveLocal(prize.Transform, PrizePlace, RiseTime).Ease(Ease.OutBack),
+            Tweens.MoveLocal(glow.Transform, PrizePlace, RiseTime).Ease(Ease.OutBack),
             Tweens.Scale(prize.Transform, 1, RiseTime).Ease(Ease.OutBack)));
     }
 

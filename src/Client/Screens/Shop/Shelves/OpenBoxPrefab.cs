@@ -20,7 +20,7 @@ public sealed class OpenBoxPrefab : ComponentBase
 
     public Image? bg;
     public Label? Name;
-    public Label? Quality;
+    public Label? qualityLabel;
 
     /// <summary>Hides a special piece for a moment longer.</summary>
     public SceneObject? img;
@@ -31,7 +31,7 @@ public sealed class OpenBoxPrefab : ComponentBase
         item.UpdateData(id, count);
         bg?.Picture = Stage.Pictures.Find("ui/card-" + QualityFrame.ColourOf(look.Quality));
         Name?.SetText(look.Name);
-        Quality?.Text = look.QualityName;
+        qualityLabel?.Text = look.QualityName;
         UpdateStatue(isCovered: false);
     }
 

@@ -19,7 +19,6 @@ public sealed class ShopPage : BaseMainPage
     public ScrollView scroll = null!;
     public ChapterGift chaptergift = null!;
     public SupplyBox timelessSupplybox = null!;
-    public UiRect normalSupplybox = null!;
     public SupplyBox[] normalBox = null!;
     public DailyShop dailyshop = null!;
     public SupplyBox petSupplybox = null!;
@@ -73,7 +72,7 @@ public sealed class ShopPage : BaseMainPage
             StoreType.Diamond => GetPosition(diamond.Transform, BelowAwning),
             StoreType.Gold => scroll.Limit.Y,
             StoreType.TimelessSupplyBox => GetPosition(timelessSupplybox.Transform, BelowAwning),
-            StoreType.NormalSupplyBox => GetPosition(normalSupplybox, InTheMiddle),
+            StoreType.NormalSupplyBox => GetPosition(normalBox[0].Transform, InTheMiddle),
             _ => 0,
         }), ScrollTime);
     }

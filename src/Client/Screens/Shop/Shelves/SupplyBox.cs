@@ -66,7 +66,8 @@ public sealed partial class SupplyBox : ComponentBase
         InitCommonInfo(chest);
     }
 
-    public void OnClickProbilityBtn() => UICheckContent.Show(Row.Content, Row.Name, Row.Icon, Utils.Text.GetLanguageText("Odds_Guarantees"));
+    public void OnClickProbilityBtn() =>
+        UICheckContent.Show(Row.Content, Row.Name, Row.Icon, Utils.Text.GetLanguageText("Odds_Guarantees"));
 
     /// <summary>Shows the finest gear in it, piece by piece; of a chest without gear, the odds.</summary>
     public void CheckWeapons()

@@ -105,7 +105,7 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
     private void BuildPrefab(ThingLook look)
     {
         equipName.SetText(look.Name);
-        equipQuality.Text = Utils.GetQualityName(look.Quality, look.QualityLevel, 0, look.QualityName);
+        (equipQuality.Text, equipQuality.Color) = (look.QualityName, OpenBoxAnimation.LightOf(look.Quality));
         if (Rewards.Count > 1)
             desc.Text = $"{curindex} / {Rewards.Count}";
         else
