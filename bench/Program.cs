@@ -1,5 +1,6 @@
 using System.Globalization;
 using Gloamfield.Bench;
+using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Shared;
 
@@ -15,11 +16,14 @@ try
         case ["battle"]:
             MeasureBattle();
             return 0;
+        case ["hub"]:
+            MeasureHub();
+            return 0;
         case ["weapons"]:
             MeasureWeapons();
             return 0;
         default:
-            Console.Error.WriteLine("usage: dotnet run -c Release --project bench -- engine|battle|weapons");
+            Console.Error.WriteLine("usage: dotnet run -c Release --project bench -- engine|battle|hub|weapons");
             return 1;
     }
 }
@@ -42,7 +46,25 @@ static void MeasureEngine()
         Print("engine.text.ms", drawing.TextMilliseconds());
     }
 
-    Print("start.title_seconds", StartBench.TitleSeconds(Path.Combine(content, "../src/Client/bin/Release/net10.0/Gloamfield.Client.dll")));
+    using var start = new StartBench();
+    Print("start.title_seconds", start.TitleSeconds());
+}
+
+static void MeasureHub()
+{
+    using (var hub = new HubBench())
+    {
+        var (name, milliseconds) = hub.SlowestOpening();
+        Print("hub.open_ms.worst", milliseconds);
+        Console.WriteLine($"hub.open_ms.worst_is: {name}");
+        Print("hub.call_ms", hub.CallMilliseconds());
+        Print("hub.idle_bytes_per_step", hub.IdleBytesPerStep());
+    }
+
+    new GameWindow("Bench", Color.Black, isHidden: true).Dispose(); // says so when there is no screen
+    using var start = new StartBench();
+    Print("hub.start_seconds", start.MainWorkSeconds());
+    Print("hub.start_seconds.with_bars", start.MainSeconds());
 }
 
 static void MeasureBattle()

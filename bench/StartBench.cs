@@ -1,23 +1,38 @@
 using System.Diagnostics;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Shared;
 
 namespace Gloamfield.Bench;
 
-/// <summary>How long a player waits for the title.</summary>
-public static class StartBench
+/// <summary>How long a player waits for the game: seconds from the command on, the median of five starts after a first one.</summary>
+public sealed class StartBench : IDisposable
 {
-    /// <summary>Seconds from the command to the title, the median of five starts after a first one.</summary>
-    public static double TitleSeconds(string game)
+    private readonly string _game = Path.Combine(ContentFolder.Find(), "../src/Client/bin/Release/net10.0/Gloamfield.Client.dll");
+    private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("gloamfield-bench-"); // never the player's own game
+
+    public double TitleSeconds() => Measure("--leave-at-title");
+
+    /// <summary>For a player who comes back, with all that the loading bars take to fill and to go.</summary>
+    public double MainSeconds() => Measure("--leave-at-main");
+
+    /// <summary>
+    /// The same without the bars' own time: a game that takes a picture steps as fast as it can. It draws once, and writes that to a
+    /// file; the title's own moment is added.
+    /// </summary>
+    public double MainWorkSeconds() =>
+        Measure("--leave-at-main", "--shot", Path.Combine(_data.FullName, "main.png"), "--after", "0") + UIMenu.Glimpse;
+
+    public void Dispose() => _data.Delete(recursive: true);
+
+    private double Measure(params string[] options)
     {
-        var data = Directory.CreateTempSubdirectory("gloamfield-bench-"); // never the player's own game
-        Start(game, data.FullName);
-        var seconds = Median.Of([.. Enumerable.Range(0, 5).Select(_ => Start(game, data.FullName))]);
-        data.Delete(recursive: true);
-        return seconds;
+        Start(options);
+        return Median.Of([.. Enumerable.Range(0, 5).Select(_ => Start(options))]);
     }
 
-    private static double Start(string game, string data)
+    private double Start(string[] options)
     {
-        var start = new ProcessStartInfo("dotnet", [game, "--leave-at-title", "--data", data]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [_game, .. options, "--data", _data.FullName]) { RedirectStandardOutput = true };
         var watch = Stopwatch.StartNew();
         using var process = Process.Start(start)!;
         process.StandardOutput.ReadToEnd(); // the bench prints figures only

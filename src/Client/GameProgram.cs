@@ -24,7 +24,9 @@ public sealed class GameProgram : IDisposable
         ./play --shot FILE.png              writes a picture of the first screen and ends
               [--show TEMPLATE]             of this template instead, such as Logic/Launch
               [--after SECONDS]             after so many seconds
+              [--leave-at-main]             of the main screen instead
         ./play --leave-at-title             ends as soon as the title is there, to measure the start
+        ./play --leave-at-main              ends as soon as the main screen is
         """;
 
     private static readonly Color Dusk = Color.Parse("#2a1a4a");
@@ -36,6 +38,7 @@ public sealed class GameProgram : IDisposable
     private readonly string? _template;
     private readonly float _after;
     private readonly bool _leavesAtTitle;
+    private readonly bool _leavesAtMain;
 
     public GameProgram(LaunchOptions options, string dataFolder)
     {
@@ -43,6 +46,7 @@ public sealed class GameProgram : IDisposable
         _template = options.Take("show");
         _after = float.Parse(options.Take("after") ?? "1");
         _leavesAtTitle = options.Take("leave-at-title") != null;
+        _leavesAtMain = options.Take("leave-at-main") != null;
 
         var log = new Log();
         log.WriteToConsole();
@@ -57,18 +61,20 @@ public sealed class GameProgram : IDisposable
         GameStage.Launch(options);
     }
 
+    private bool IsOnItsWay =>
+        ProcedureLoadingView.Instance.IsVisible() || (_leavesAtMain && ClientEntry.Procedure.CurrentProcedure is not ProcedureMain);
+
     public int Run()
     {
         if (_picture == null)
         {
-            if (_leavesAtTitle)
-                ClientEntry.Procedure.Changed += LeaveAtTitle;
+            ClientEntry.Procedure.Changed += LeaveIfThere;
             _window.Run(_stage);
             ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.logout, ("duration", $"{(int)_stage.Clock.RealTime}"));
             return 0;
         }
 
-        while (ProcedureLoadingView.Instance.IsVisible() && !ProcedureLoadingView.Instance.HasFailed)
+        while (IsOnItsWay && !ProcedureLoadingView.Instance.HasFailed)
             _stage.Step();
         if (_template != null)
             Show(_stage.Content.Template(_template));
@@ -86,9 +92,9 @@ public sealed class GameProgram : IDisposable
             throw new FileNotFoundException($"{missing} is missing. Install the game again, or build it with ./play.");
     }
 
-    private void LeaveAtTitle(LogicProcedureBase procedure)
+    private void LeaveIfThere(LogicProcedureBase procedure)
     {
-        if (procedure is ProcedureMenu)
+        if (procedure is ProcedureMenu ? _leavesAtTitle : procedure is ProcedureMain && _leavesAtMain)
             _window.Close();
     }
 

@@ -29,7 +29,7 @@ public sealed class UISystemRegist
     /// <summary>Whether the screen can be opened with this parameter; if not, the log says why.</summary>
     public bool CheckSendParam(string name, object? param)
     {
-        var wanted = ParameterOf(_screens[name]!);
+        var wanted = ParameterOf(name);
         var fault = (wanted, param) switch
         {
             (null, null) => "",
@@ -44,9 +44,9 @@ public sealed class UISystemRegist
     }
 
     /// <summary>The T of a screen's <see cref="UIDisplay{T}"/>; none for screens without a parameter.</summary>
-    private static Type? ParameterOf(Type screen)
+    public Type? ParameterOf(string name)
     {
-        for (var type = screen; type != null; type = type.BaseType)
+        for (var type = _screens[name]; type != null; type = type.BaseType)
         {
             if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(UIDisplay<>))
                 return type.GetGenericArguments()[0];
