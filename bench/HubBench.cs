@@ -66,6 +66,7 @@ public sealed class HubBench : IDisposable
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIEquipInfor, new Utils.UIParameter.UIEquipInfor
         {
             model = Global.EquipList.First(owned => owned.uid == piece),
+            Type = TableDefine.EquipOnClickType.Wear,
         });
         var button = ((UIEquipInfor)Utils.UI.FindUI(Const.Path.PrefabUI.UIEquipInfor)!).upgradeBtn;
         return Median.Of([.. Enumerable.Range(0, 4 * Tries).Select(_ =>

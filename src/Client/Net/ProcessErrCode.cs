@@ -27,6 +27,10 @@ public sealed class ProcessErrCode : BaseProcessErrCode
         err.RequestTooOften => "Tips_RequestTooOften",
         err.IllegalShop => "Tips_IllegalShop",
         err.ChapterLock => "Tips_ChapterLock",
+        err.ProductIdentifyFailed => "Tips_UnknownOffer",
+        err.ActivityNotOpen => "Tips_EventNotOn",
+        err.LevelSeedError => "Tips_OtherBattle",
+        err.LevelPassError => "Tips_BattleTooShort",
         _ => $"ErrorCode {_code}",
     };
 
