@@ -29,18 +29,18 @@ internal sealed class ShelfScreenSamples : IScreenSamples
 
     private static object? InShop(float scrolled)
     {
-        Later(0.2f, () =>
+        Later<UIMain>(PrefabUI.UIMain, 0.2f, main =>
         {
             UIMain.Jump(UIMain.PageType.Shop);
-            var scroll = ((ShopPage)UIMain.Current!.pages[0]).scroll;
-            Later(0.2f, () => scroll.ScrollTo(new(0, Math.Min(scrolled, scroll.Limit.Y))));
+            var scroll = ((ShopPage)main.pages[0]).scroll;
+            Later<UIMain>(PrefabUI.UIMain, 0.2f, _ => scroll.ScrollTo(new(0, Math.Min(scrolled, scroll.Limit.Y))));
         });
         return null;
     }
 
     private static Utils.UIParameter.UIOpenBox AllTen()
     {
-        Later(2.2f, static () => ((UIOpenBox)Utils.UI.FindUI(PrefabUI.UIOpenBox)!).OnClickSkipBtn());
+        Later<UIOpenBox>(PrefabUI.UIOpenBox, 2.2f, static ceremony => ceremony.OnClickSkipBtn());
         return Drawn(301, 310103, 320203, 330303, 340104, 350203, 360303, 320404, 330103, 340203, 360104);
     }
 
@@ -65,5 +65,11 @@ internal sealed class ShelfScreenSamples : IScreenSamples
         game.Wait(game.Global.PrcReceiveAccRefill(1));
     }
 
-    private static void Later(float seconds, Action call) => ClientEntry.Global.Stage.Tweens.Pause(seconds).InRealTime().OnDone(call);
+    /// <summary>Does something on a screen, if that is open by then.</summary>
+    private static void Later<T>(string screen, float seconds, Action<T> call) =>
+        ClientEntry.Global.Stage.Tweens.Pause(seconds).InRealTime().OnDone(() =>
+        {
+            if (Utils.UI.FindUI(screen) is T open)
+                call(open);
+        });
 }
