@@ -58,7 +58,9 @@ internal sealed partial class TestGame
             Fighting.Instance.PassLevel();
         else
             Fighting.Instance.PassFail();
-        return WaitFor<UILevelResult>();
+        var result = WaitFor<UILevelResult>();
+        WaitUntil(() => result.settleBtnAni.Rect.Offset.Y > 0); // its buttons come last
+        return result;
     }
 
     /// <summary>From the click that began a battle to the main screen after it. Pop-ups stay.</summary>

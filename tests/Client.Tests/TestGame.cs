@@ -170,6 +170,10 @@ internal sealed partial class TestGame : TestScreens
     /// <summary>To just after the next midnight.</summary>
     public void NextDay() => MoveClock(Now.Date.AddDays(1).AddMinutes(1) - Now.DateTime);
 
+    /// <summary>Changes what the server keeps, where playing would take too long. The game learns of it at its next start.</summary>
+    public void ChangePlayer(Action<Gloamfield.Server.Players.Player> change) =>
+        Wait(ClientEntry.LocalServer.Running!.ChangePlayerAsync(Global.User!.Id, change));
+
     /// <summary>Ends the game where it is and starts it on the same folder, up to its first screen after the title. Pop-ups stay.</summary>
     /// <param name="away">How long the player was gone.</param>
     public void Restart(TimeSpan away = default)

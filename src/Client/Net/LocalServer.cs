@@ -27,6 +27,9 @@ public sealed class LocalServer : IClientComponent
 
     public bool IsStarting => _server is { IsCompleted: false };
 
+    /// <summary>None until it has started.</summary>
+    public GameServer? Running => _server is { IsCompletedSuccessfully: true } ? _server.Result : null;
+
     public void Start()
     {
         _server = GameServer.StartAsync(Adjust(new ServerOptions

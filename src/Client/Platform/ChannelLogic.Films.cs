@@ -23,13 +23,16 @@ public static partial class ChannelLogic
             return;
         }
 
-        if (ClientEntry.Global.SkipsFilms)
+        if (ClientEntry.Global.NoAD)
         {
             Utils.Debugger.Log("特权广告播放 (a privilege skips the film)");
             ClientEntry.Global.ReportAdTotal();
             callBack(true);
             return;
         }
+
+        if (ClientEntry.Global.IsFirstWatchAds(() => PlayVedio(type, callBack)))
+            return;
 
         ClientEntry.Global.CheckADUserValue();
         if (ClientEntry.Global.IsFilmDayOver)

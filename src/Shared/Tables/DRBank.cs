@@ -15,7 +15,7 @@ public sealed class DRBank : GameDataRowBase
     /// <summary>Full, and ready to break.</summary>
     public int End { get; private set; }
 
-    /// <summary>What a won battle puts in.</summary>
+    /// <summary>What a battle puts in.</summary>
     public int Earn { get; private set; }
 
     public int Refresh { get; private set; }

@@ -1,7 +1,7 @@
 namespace Gloamfield.Shared.Tables;
 
 /// <summary>A step of a battle pass.</summary>
-public sealed class DRBattlePass : GameDataRowBase
+public sealed class DRBattlePass : GameDataRowBase, ITieredStep
 {
     /// <summary>1 equipment, 2 pets, 3 accessories.</summary>
     public int Type { get; private set; }

@@ -1,7 +1,7 @@
 namespace Gloamfield.Shared.Tables;
 
 /// <summary>A step of a growth fund.</summary>
-public sealed class DRFund : GameDataRowBase
+public sealed class DRFund : GameDataRowBase, ITieredStep
 {
     /// <summary><see cref="TableDefine.FundType"/>.</summary>
     public int Type { get; private set; }

@@ -11,6 +11,9 @@ internal static class FilmSteps
     /// <summary>Sits through the film that a click has begun, until the server has heard of it.</summary>
     public static void WatchFilm(this TestGame game)
     {
+        game.WaitUntil(() => game.Top is UIPracticeFilm or UIMonthCardTips);
+        if (game.Top is UIMonthCardTips offer) // before the day's first film
+            game.Click(offer.continueBtn);
         var film = game.WaitFor<UIPracticeFilm>();
         game.WaitUntil(() => film.IsClosed);
         game.Settle();

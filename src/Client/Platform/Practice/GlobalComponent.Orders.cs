@@ -88,7 +88,14 @@ public sealed partial class GlobalComponent
                 Utils.Debugger.LogError($"An order has changed {message}, for which there is no cache");
         }
 
-        UpdateMonthCardPower();
+        if (Utils.TimeHelp.CurTime < UserInfo.OrderTime)
+            Utils.TimeHelp.GetServerTime(UserInfo.OrderTime); // our clock lags a little, and nothing is owned before it was bought
+        if (type == OrderType.MonthCard)
+        {
+            UpdateMonthCardPower();
+            RefreshWalle(); // the cap of the energy
+        }
+
         _GiftBagsUpdate?.Invoke(GiftBagsInfo); // every order counts towards their gifts
         OrderCompleted?.Invoke(type);
         foreach (var kind in Enum.GetValues<RedDotType>())

@@ -12,7 +12,7 @@ public readonly record struct StoreProduct(string Picture, string Name, string P
         if (offer is DRMonth card)
         {
             var key = card.Card == 1 ? "Practice_Card_1" : "Practice_Card_2";
-            return new(PictureOf(type), Utils.Text.GetLanguageText(key), Utils.Game.GetGoodsPrice(card));
+            return new($"cards/month-{card.Card}", Utils.Text.GetLanguageText(key), Utils.Game.GetGoodsPrice(card));
         }
 
         var priced = Utils.Table.Load<DRShop>(ChannelLogic.GetIDByTable(offer, out _))!;
@@ -23,9 +23,8 @@ public readonly record struct StoreProduct(string Picture, string Name, string P
     private static string PictureOf(OrderType type) => type switch
     {
         OrderType.Diamond => "items/large/diamond",
-        OrderType.MonthCard => "icons/large/month-card",
         OrderType.Fund => "icons/large/fund",
-        OrderType.GoldenPig => "icons/large/piggy-bank",
+        OrderType.GoldenPig => "cards/bank",
         OrderType.BattlePass => "icons/large/battle-pass",
         _ => "icons/large/newcomer",
     };

@@ -9,6 +9,9 @@ public sealed partial class GameData : IGlobalData
     /// <summary>What the piggy bank held before the last battle.</summary>
     public int BanklastValue { get; set; }
 
+    /// <summary>The main screen is to show the piggy bank.</summary>
+    public bool OpenBank { get; set; }
+
     /// <summary>The highest player level that has been celebrated.</summary>
     public int LastPlayerLevel { get; set; }
 

@@ -45,6 +45,7 @@ public sealed partial class GlobalComponent
             Stage.Begin(TurnDay);
         UpdateSynchronizationTime(seconds);
         UpdateEnergeGain();
+        UpdateBank();
     }
 
     private async Task TurnDay()

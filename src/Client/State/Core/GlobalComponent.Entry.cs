@@ -59,6 +59,7 @@ public sealed partial class GlobalComponent
 
             InitFunction();
             ReportLogin();
+            CheckUserFrundsEvent();
             SetLastLoginTime();
             heroModel.Init();
             RedDotManage.Instance.InitRedDotDict();

@@ -54,6 +54,7 @@ public sealed partial class GlobalComponent
         nameof(ChallengeInfo) => Take<ChallengeInfo>(json, challenges => _ChallengeInfo = challenges),
         nameof(NoviceSign) => Take<NoviceSign>(json, gifts => NewbieInfo = gifts),
         nameof(UserFrunds) => Take<UserFrunds>(json, funds => UserFrundsInfo = funds),
+        nameof(BattlePassList) => Take<BattlePassList>(json, passes => BattlePassInfo = passes),
         nameof(LevelRevive) => Take<LevelRevive>(json, run => _LevelRevive = run),
         nameof(UserBank) => Take<UserBank>(json, bank => UserBankInfo = bank),
         nameof(EvolveData) => Take<EvolveData>(json, talents => _EvolveInfo = talents),

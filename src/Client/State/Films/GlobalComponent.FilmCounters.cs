@@ -10,11 +10,11 @@ public sealed partial class GlobalComponent
     public int SuppressingFireCount => storageData.SuppressingFireCount;
 
     /// <summary>Doubled rewards of main levels in a day.</summary>
-    public int GetLimitCount() => Const.GetTableConst(SkipsFilms ? ConstType.PowerLevelDoubleLimit : ConstType.LevelDoubleLimit);
+    public int GetLimitCount() => Const.GetTableConst(NoAD ? ConstType.PowerLevelDoubleLimit : ConstType.LevelDoubleLimit);
 
     /// <summary>Defeats that have to pass before one offers doubled rewards again.</summary>
     public int GetIntervalCount() =>
-        Const.GetTableConst(SkipsFilms ? ConstType.PowerLevelDoubleIntervalLimit : ConstType.LevelDoubleIntervalLimit);
+        Const.GetTableConst(NoAD ? ConstType.PowerLevelDoubleIntervalLimit : ConstType.LevelDoubleIntervalLimit);
 
     public void AddLevelDoubleRewardCount() => Count(ref storageData.levelDoubleRewardCount);
 

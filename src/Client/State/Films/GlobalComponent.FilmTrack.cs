@@ -12,9 +12,6 @@ public sealed partial class GlobalComponent
 {
     public AdvertisementTotal AdTotalInfo { get; private set; } = new();
 
-    /// <summary>A card lets every film count as watched.</summary>
-    public bool SkipsFilms => Perks.NoAds;
-
     /// <summary>Some step is still ahead.</summary>
     public bool HasAdAll() => AdTotalInfo.Times < Utils.Table.LoadAll<DRAdCumulative>().LastOrDefault()?.AdNumber;
 
@@ -47,7 +44,7 @@ public sealed partial class GlobalComponent
         if (await Ask<RspAdvertisementTotal>(C_SMsg.RpcAdvertisementTotal, req, locks) is not { Info: { } track })
             return null;
         AdTotalInfo = track;
-        UpdateMonthCardPower();
+        SumPerks();
         RedDotManage.Instance.UpdateRedHot(RedDotType.AdCumulative);
         _callBack?.Invoke();
         return track;

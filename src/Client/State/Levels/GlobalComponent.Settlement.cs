@@ -145,7 +145,7 @@ public sealed partial class GlobalComponent
             ReportVictory(battleData.CurLevelTable);
         MDEvent_LevelFinish(battleData.CurLevelTable.Id);
         Battle.Instance.SendFinishMaidian();
-        gameData.BanklastValue = UserBankInfo.Value;
+        BankLastValue = BankValue;
         battleData.IsReported = true;
         SaveSettlement(pass);
         Stage.Begin(() => BattleResultNotifySer(pass));

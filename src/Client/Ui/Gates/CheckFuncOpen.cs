@@ -88,7 +88,7 @@ public sealed class CheckFuncOpen : GameComponent
             OpenFuncCondition.Level => "Gate_PlayerLevel",
             OpenFuncCondition.GetEquipment => "Gate_Equipment",
             OpenFuncCondition.GetAccessory => "Gate_Accessory",
-            _ => "ChapterPassUnlock_Tips",
+            _ => "Gate_MoreLevels",
         };
         return Utils.Text.GetLanguageText(key, ClientEntry.Global.GetFunctionConditionsValue(row));
     }

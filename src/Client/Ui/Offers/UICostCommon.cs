@@ -31,6 +31,7 @@ public sealed class UICostCommon : UIDisplay<Utils.UIParameter.UICostCommon>
     public SceneObject energy = null!;
 
     public List<CostPhysicalnfo> offers = null!;
+    public SceneObject monthcardTips = null!;
 
     private DRShop? ShopRow => DisplayData.table;
 
@@ -68,7 +69,7 @@ public sealed class UICostCommon : UIDisplay<Utils.UIParameter.UICostCommon>
     {
         var sellsEnergy = ShopRow == null && DisplayData.daily == null;
         goods.Active = buy.Object.Active = !sellsEnergy;
-        energy.Active = sellsEnergy;
+        energy.Active = monthcardTips.Active = sellsEnergy;
         if (ShopRow != null)
             ShowShopRow(ShopRow);
         else if (DisplayData.daily != null)

@@ -9,6 +9,9 @@ namespace Gloamfield.Client.Ui;
 public readonly record struct LadderCell(
     IEnumerable<KeyValuePair<int, int>> Rewards, RewardState State, bool IsLocked = false, string? Text = null, string? Picture = null)
 {
+    /// <summary>A click counts although it is not due, so that its screen can say why not.</summary>
+    public bool Answers { get; init; }
+
     public bool CanBeClaimed => State == RewardState.Due && !IsLocked;
 }
 
@@ -23,7 +26,7 @@ public sealed class Ladder : UiPart
 
     private IReadOnlyList<LadderStep> _steps = [];
 
-    /// <summary>With step and lane, for a cell that is due, locked or not. The others tell about their things.</summary>
+    /// <summary>With step and lane, for a cell that is due or answers, locked or not. The others tell about their things.</summary>
     public event Action<int, int>? CellClicked;
 
     /// <summary>The first time it opens at the step that is due; later it stays where it is.</summary>
@@ -32,7 +35,7 @@ public sealed class Ladder : UiPart
         var isFirst = _steps.Count == 0;
         _steps = steps;
         list.Show(steps.Count, (row, index) => row.Get<LadderRung>()!.Show(
-            steps[index], steps.ElementAtOrDefault(index + 1), lane => CellClicked?.Invoke(index, lane)));
+            steps[index], isFirst: index == 0, steps.ElementAtOrDefault(index + 1), lane => CellClicked?.Invoke(index, lane)));
         if (isFirst)
             ScrollToDue();
     }

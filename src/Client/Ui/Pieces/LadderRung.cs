@@ -18,21 +18,22 @@ public sealed class LadderRung : UiPart
 
     public RewardStrip CellOf(int index) => _cells[index];
 
-    internal void Show(LadderStep step, LadderStep? next, Action<int> clicked)
+    internal void Show(LadderStep step, bool isFirst, LadderStep? next, Action<int> clicked)
     {
         caption.Text = step.Caption;
         node.Picture = Stage.Pictures.Find(step.IsReached ? "ui/node-yellow" : "ui/node-night");
-        Light(lineAbove, step);
+        Light(lineAbove, isFirst ? null : step);
         Light(lineBelow, next);
         _cells.Show(lane, lanes, step.Cells, (strip, cell, index) => Show(strip, cell, () => clicked(index)));
     }
 
     private static void Show(RewardStrip strip, LadderCell cell, Action clicked)
     {
+        var isHeard = cell.State == RewardState.Due || cell.Answers;
         if (cell.Picture != null)
             strip.ShowPicture(cell.Picture, cell.State, clicked);
         else
-            strip.Show(cell.Rewards, cell.IsLocked ? RewardState.ToCome : cell.State, cell.State == RewardState.Due ? clicked : null);
+            strip.Show(cell.Rewards, cell.IsLocked ? RewardState.ToCome : cell.State, isHeard ? clicked : null);
         var note = strip.Object.Find("note")!;
         note.Get<Label>()!.Show(cell.Text);
         ((UiRect)note.Transform).Stretch = cell.Picture != null ? Stretch.All : Stretch.Y; // pictures stand below each other

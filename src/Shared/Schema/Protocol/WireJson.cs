@@ -41,6 +41,7 @@ public sealed record OrderReply(string Order, Dictionary<string, string> State);
 [JsonSerializable(typeof(LoginRequest))]
 [JsonSerializable(typeof(SessionReply))]
 [JsonSerializable(typeof(AccountReply))]
+[JsonSerializable(typeof(PassClaim))]
 [JsonSerializable(typeof(OrderRequest))]
 [JsonSerializable(typeof(OrderReply))]
 [JsonSerializable(typeof(Push))]

@@ -35,7 +35,7 @@ internal sealed class BattleScreenSamples : IScreenSamples
         new(PrefabUI.UICheckWeaponInfo, () => new Utils.UIParameter.UICheckWeaponInfo { weaponlist = [Weapon(8), Weapon(207)] }),
         new(PrefabUI.UICheckWeaponInfo, () => new Utils.UIParameter.UICheckWeaponInfo { weaponlist = [Weapon(8)], isFuncPet = true },
             "helper"),
-        new(PrefabUI.UILevelVictory, () => End(isWon: true)),
+        new(PrefabUI.UILevelVictory, () => End(isWon: true), After: 2.5f),
         new(PrefabUI.UILevelFail, () => End(isWon: false)),
     ];
 

@@ -35,6 +35,9 @@ public sealed class GetWeaponSelect : Component
     /// <summary>Says where free rerolls come from, to a player who has none.</summary>
     public SceneObject MonthTips = null!;
 
+    /// <summary>Recommends the card that skips films.</summary>
+    public SceneObject monthCardobj = null!;
+
     private double _openedAt;
 
     private static Battle Battle => Battle.Instance;
@@ -130,6 +133,7 @@ public sealed class GetWeaponSelect : Component
         MonthTips.Active = !Battle.ResetSelectWeapon && global.FuncUnLock(Function.MonthCard)
             && global.GetPrivilege(PrivilegeType.SkillRefreshTimes) <= 0;
         ADGetAllBtn.Object.Active = WeaponSelRoot.Active && global.HasTakeAllFilm(Offered());
+        monthCardobj.Active = ADRefreshBtn.Object.Active || ADGetAllBtn.Object.Active;
         ShowOffer(RefreshBtn, Battle.RefreshSurplusCount, film: null);
         ShowOffer(ADRefreshBtn, FilmRerollsLeft, SDKDefine.AdType_SkillRefresh);
         ShowOffer(ADGetAllBtn, TakeAllsLeft, SDKDefine.ADType_GetAllSkill);

@@ -19,6 +19,7 @@ public sealed class LevelResultDouble : Component
     private const float MarkSeconds = 0.5f;
 
     public UILogicButton DoubleBtn = null!;
+    public SceneObject monthCardobj = null!;
 
     /// <summary>Says that it has been done.</summary>
     public FadeGroup doubleTag = null!;
@@ -32,7 +33,7 @@ public sealed class LevelResultDouble : Component
     public void Decide(bool isVictory)
     {
         doubleTag.Object.Active = false;
-        DoubleBtn.Object.Active = Battle.Instance.levelType switch
+        monthCardobj.Active = DoubleBtn.Object.Active = Battle.Instance.levelType switch
         {
             LevelType.Normal => IsDue(isVictory),
             LevelType.Challenge => false,
@@ -82,7 +83,7 @@ public sealed class LevelResultDouble : Component
     private void ShowDoubled()
     {
         Doubled?.Invoke();
-        DoubleBtn.Object.Active = false;
+        monthCardobj.Active = DoubleBtn.Object.Active = false;
         doubleTag.Object.Active = true;
         doubleTag.Alpha = 0;
         doubleTag.Transform.LocalScale = new(2);

@@ -1,6 +1,7 @@
 using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;
@@ -34,6 +35,8 @@ public abstract class UILevelResult : UIDisplay
     public Template itemPrefab = null!;
 
     public LevelResultDouble DoubleReward = null!;
+
+    public UIBankAnimation bankAni = null!;
 
     /// <summary>Brings the buttons in when all else is there.</summary>
     public SettledBtnAnimation settleBtnAni = null!;
@@ -76,7 +79,7 @@ public abstract class UILevelResult : UIDisplay
 
         DoubleReward.Decide(isVictory: this is UILevelVictory);
         DoubleReward.Doubled += CountUp;
-        AutoKillTweener(Stage.Tweens.Pause(delay).InRealTime().OnDone(settleBtnAni.PlayAnimation));
+        AutoKillTweener(Stage.Tweens.Pause(delay).InRealTime().OnDone(ShowBankAndButtons));
     }
 
     protected static string ClockText(int seconds) => Utils.TimeHelp.TimeToMinuteSecondString(seconds, lang: false);
@@ -104,6 +107,14 @@ public abstract class UILevelResult : UIDisplay
             AutoKillTweener(Stage.Tweens.Value(icon.Count, count, 2 * count, CountSeconds,
                 static (label, shown) => label.Text = ItemCommonPrefab.CountText((int)MathF.Round(shown))).InRealTime());
         }
+    }
+
+    private void ShowBankAndButtons()
+    {
+        if (ClientEntry.Global.BankLastValue < ClientEntry.Global.UserBankInfo.Value)
+            bankAni.InitInfo(settleBtnAni.PlayAnimation);
+        else
+            settleBtnAni.PlayAnimation();
     }
 
     private void ScaleIn(Transform part, ref float delay, float seconds)

@@ -51,6 +51,7 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
 
     public UILogicButton GoBtn = null!;
     public UILogicButton OnClickADBtn = null!;
+    public SceneObject monthCardobj = null!;
     public Label ADCountTips = null!;
     public ADRollLevel rollLevel = null!;
     public UILogicButton HelpBtn = null!;
@@ -161,7 +162,7 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
         var filmsLeft = global.ADSkillTurnTableCount - global.storageData.turntableADCount;
         var more = filmsLeft > 0 && Draw is WeaponDraw weapons ? weapons.adAddCount : 0;
         rollLevel.Object.Active = Draw is WeaponDraw && rollLevel.ShowCurrent() != null;
-        OnClickADBtn.Object.Active = ADCountTips.Object.Active = more > 0;
+        monthCardobj.Active = OnClickADBtn.Object.Active = ADCountTips.Object.Active = more > 0;
         if (more == 0)
             return;
         GoBtn.textLabel!.SetText("Roll_Normal", Draw.RewardCount);

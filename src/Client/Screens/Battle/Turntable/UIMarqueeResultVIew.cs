@@ -41,6 +41,7 @@ public sealed class UIMarqueeResultVIew : Component
     public Label totalLabel = null!;
     public UILogicButton CollectBtn = null!;
     public UILogicButton TripleBtn = null!;
+    public SceneObject monthCardobj = null!;
     public CountBadge ADCountRoot = null!;
 
     private UIMarquee _belongUI = null!;
@@ -116,7 +117,7 @@ public sealed class UIMarqueeResultVIew : Component
     private void OfferTriple()
     {
         var showCount = Const.GetTableConst(ConstType.LevelBoxTriple_Limit) - ClientEntry.Global.storageData.levelBoxTripleCount;
-        TripleBtn.Object.Active = Draw is TreasureDraw && showCount > 0;
+        monthCardobj.Active = TripleBtn.Object.Active = Draw is TreasureDraw && showCount > 0;
         if (!TripleBtn.Object.Active)
             return;
         ADCountRoot.SetCount(showCount);
@@ -134,7 +135,7 @@ public sealed class UIMarqueeResultVIew : Component
                 return;
             ClientEntry.Global.AddLevelBoxTripleCount();
             _multiple = Triple;
-            TripleBtn.Object.Active = false;
+            monthCardobj.Active = TripleBtn.Object.Active = false;
             ShowTotal();
             AddRes();
         });

@@ -1,7 +1,7 @@
-namespace Gloamfield.Server.Activities;
+namespace Gloamfield.Server.Offers.Passes;
 
-/// <summary>All three battle passes are always listed, at first with no tier owned.</summary>
-public sealed class BattlePassState : State<BattlePassList>
+/// <summary>All three passes are always listed, at first with no tier owned.</summary>
+public sealed class PassState : State<BattlePassList>
 {
     protected override BattlePassList First(Player player)
     {

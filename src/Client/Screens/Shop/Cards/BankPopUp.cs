@@ -1,0 +1,15 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.Screens.Shop;
+
+/// <summary>Shows the piggy bank to a player who has left a battle's result by the pig.</summary>
+public sealed class BankPopUp : PopUpRule
+{
+    public override UIMain.PopUI Kind => UIMain.PopUI.Bank;
+
+    public override bool IsDue => ClientEntry.Global.OpenBank;
+
+    public override void Open(UIMain main) => main.Enter(Const.Path.PrefabUI.UIBank);
+}

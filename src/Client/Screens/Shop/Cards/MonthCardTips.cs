@@ -1,0 +1,50 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Screens.Shop;
+
+/// <summary>Stands beside a film. It recommends the card that skips films, and tells how many more bring the next reward.</summary>
+public sealed class MonthCardTips : Component
+{
+    public UILogicButton monthcard = null!;
+    public UILogicButton adPrivilege = null!;
+    public Label adTxt = null!;
+
+    /// <summary>Whose film it asks for; none where the screen switches it on and off with its film.</summary>
+    public MonthCardBannerType curtype { get; set; }
+
+    public void OnClickMonthCardBtn() => Utils.UI.OpenUI(
+        Const.Path.PrefabUI.UIMonthCardTips, new Utils.UIParameter.UIMonthCardTips { IsMonthCard = true, _callBack = InitInfo });
+
+    public void OnClickAdBtn() => Utils.UI.OpenUI(Const.Path.PrefabUI.UIAdCumulative);
+
+    public void InitInfo()
+    {
+        if (IsDestroyed)
+            return;
+        var global = ClientEntry.Global;
+        var isShown = global._Wallet.Level >= Const.GetTableConst(ConstType.MonthCardAndAdLevel)
+            && (curtype == MonthCardBannerType.None || global.HasAdBtn(curtype));
+        var next = Utils.Table.LoadAll<DRAdCumulative>().FirstOrDefault(step => !global.AdTotalInfo.HasReached(step));
+
+        // Before the cards' own screen has opened, a buyer would have nowhere to claim the daily reward.
+        monthcard.Object.Active = isShown && global.FuncUnLock(Function.MonthCard) && !global.HasPurchaseHighMonthCard();
+        adPrivilege.Object.Active = isShown && next != null && !Utils.UI.IsOpen(Const.Path.PrefabUI.UIBattle);
+        if (next != null)
+            adTxt.SetText("AdPrivilege_Tips", next.AdNumber - global.AdTotalInfo.Times);
+    }
+
+    protected override void OnWoken()
+    {
+        monthcard.Clicked += OnClickMonthCardBtn;
+        adPrivilege.Clicked += OnClickAdBtn;
+    }
+
+    protected override void OnEnabled() => InitInfo();
+}

@@ -1,0 +1,35 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Screens.Shop;
+
+/// <summary>Offers the super card, which skips films: before the day's first one, or to a player who asks.</summary>
+public sealed class UIMonthCardTips : UIDisplay<Utils.UIParameter.UIMonthCardTips>
+{
+    public UIMonthInfo info = null!;
+    public UILogicButton continueBtn = null!;
+
+    public void OnClickContinueBtn()
+    {
+        if (IsClosed)
+            return;
+        CloseSelf();
+        DisplayData._callBack?.Invoke();
+    }
+
+    protected override void OnInitDisplay()
+    {
+        ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.MonthCardOffer);
+        continueBtn.Clicked += OnClickContinueBtn;
+        info.callback = OnClickContinueBtn;
+    }
+
+    protected internal override void OnRefreshView()
+    {
+        info.InitInfo(Utils.Table.Load<DRMonth>(GlobalComponent.SuperCard)!, iscardTips: true, isSkipMC: DisplayData.IsMonthCard);
+        continueBtn.Object.Active = !DisplayData.IsMonthCard;
+    }
+}

@@ -1,0 +1,25 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Screens.Shop;
+
+/// <summary>Both month cards, side by side.</summary>
+public sealed class UIMonthlyPass : UIDisplay
+{
+    public UIMonthInfo[] info = null!;
+
+    protected override void OnInitDisplay()
+    {
+        ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.MonthCard);
+        foreach (var card in Utils.Table.LoadAll<DRMonth>())
+        {
+            info[card.Card - 1].InitInfo(card);
+            var name = card.Card == GlobalComponent.SuperCard ? "超级月卡" : UIMonthInfo.ActivityName;
+            ChannelLogic.SendAnalyticsEvent(
+                AnalyticsEvent.In_appPurchases_show, ("In_appPurchasesID", card.GoolePayID), ("In_appPurchasesName", name));
+        }
+    }
+}

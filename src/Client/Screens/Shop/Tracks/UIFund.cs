@@ -1,0 +1,50 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Ui;
+using Gloamfield.Shared.Schema.Protocol;
+using Gloamfield.Shared.Tables;
+using Gear = Gloamfield.Shared.Schema.Gear;
+
+namespace Gloamfield.Client.Screens.Shop;
+
+/// <summary>The growth funds. They follow each other, and their tree grows with the player.</summary>
+public sealed class UIFund : TierTrack
+{
+    protected override IEnumerable<TierStep> AllSteps => FundPrefabItem.All;
+
+    protected override bool IsOpen(TierStep first) => first.IsReached;
+
+    protected override void OnInitDisplay()
+    {
+        base.OnInitDisplay();
+        ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.Fund);
+        foreach (var tier in (Gear[])[Gear.T1, Gear.T2])
+        {
+            ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.In_appPurchases_show,
+                ("In_appPurchasesID", ShopTable(tier).GoogleId), ("In_appPurchasesName", $"基金{(int)tier}挡"));
+        }
+
+        ChannelLogic.GoogleEvent("GrowthFund_show");
+    }
+
+    protected override void ShowBanner()
+    {
+        banner.Paint("green", $"cards/fund-{curtype}");
+        banner.titleLabel.SetText(ShopTable(Gear.T1).Name);
+        banner.lineLabel.SetText("Fund_Desc", ClientEntry.Global._Wallet.Level);
+    }
+
+    protected override void Purchase(Gear tier, DRShop offer)
+    {
+        ChannelLogic.GoogleEvent("GrowthFund_BuyClick", ("name", offer.Name));
+        ChannelLogic.GoogleEvent("In-appPurchases_BuyClick", ("GamePpropsID", $"{offer.Id}"), ("GamePpropsName", offer.Name));
+        ClientEntry.Global.BuyWithMoney(OrderType.Fund, offer, offer.Name, "", _ =>
+        {
+            ChannelLogic.SendAnalyticsEvent(
+                AnalyticsEvent.GrowthFunds, ("GrowthFunds_type", TierStep.NameOf(tier)), ("reason", "开通"), ("GrowthFunds_Get", ""));
+            UpdatePage();
+            ChannelLogic.GoogleEvent("GrowthFund_BuySuccess", ("name", offer.Name));
+            ClientEntry.Global.ReportParticipation(TierStep.Activity, TierStep.ActivityName);
+        });
+    }
+}
