@@ -1,3 +1,4 @@
+using Gloamfield.Server.Talents;
 using static Gloamfield.Shared.Tables.TableDefine;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
@@ -36,6 +37,7 @@ public static class Referee
         Refuse.If(report.Victory && longest < QuickestWin(level), err.LevelPassError);
 
         var seconds = Math.Clamp(report.LevelLast, 0, longest);
+        var kills = Math.Clamp(report.LevelKill, 0, KillsASecond * longest);
         var reportsNoTime = (LevelType)level.Type is LevelType.DailyActivity or LevelType.DailyPet;
         return new Outcome(level, report.Victory)
         {
@@ -44,12 +46,12 @@ public static class Referee
             BegunToday = player.IsToday(run.Started),
             Seconds = seconds,
             Wave = level.EnemyWaves.Contains(report.LevelTurn) ? report.LevelTurn : 0,
-            Kills = Math.Clamp(report.LevelKill, 0, KillsASecond * longest),
+            Kills = kills,
             Bosses = Math.Clamp(report.LevelBoss, 0, 2 * BossesOf(level, player.Tables)),
             BossHealthLeft = Math.Clamp(report.LevelRate, 0, 100),
             EvolvedWeapons = Math.Clamp(report.MergeWeapon, 0, MostEvolved),
             TrialGift = player.Tables.All<DREquipment>().Any(row => row.WeaponLimitGiftId == report.Experience) ? report.Experience : 0,
-            Loot = Loot(player, report, longest),
+            Loot = Loot(player, report, longest, kills),
         };
     }
 
@@ -70,7 +72,7 @@ public static class Referee
     private static int BossesOf(DRLevel level, GameTables tables) =>
         level.EnemyWaves.Sum(wave => tables.Find<DRWaves>(wave)?.BOSSGroup.Count ?? 0);
 
-    private static Dictionary<int, int> Loot(Player player, ArgLevelSettle report, int longest)
+    private static Dictionary<int, int> Loot(Player player, ArgLevelSettle report, int longest, int kills)
     {
         var most = player.Tables.All<DRDrop>()
             .Where(row => row.Id is >= FirstBattleDrop and <= LastBattleDrop)
@@ -79,6 +81,8 @@ public static class Referee
             .Where(id => player.Tables.Find<DRItem>(id) is { } item && !PickUps.Contains((ItemType)item.Type))
             .ToDictionary(id => id, id => id == ItemIds.PetFood ? MostPetFood : MostOfAnItem);
         most[ItemIds.Gold] = GoldASecond * longest;
+        foreach (var (id, count) in TalentFinds.Among(player, report.DropItem, kills))
+            most.TryAdd(id, count);
 
         return report.DropItem
             .Where(found => found.Value > 0 && most.ContainsKey(found.Key))

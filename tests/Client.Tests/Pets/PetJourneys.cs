@@ -1,8 +1,10 @@
 using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Battle.Results;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
 using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.Tests.Pets;
 
@@ -39,8 +41,9 @@ public class PetJourneys
         for (var step = 0; step < 2; step++) // unlock, then wear
             game.Click(game.All<PetTurnedPrefabItem>().Single(row => row.btn.Object.Active).btn);
 
-        // Two stars at level 10 with the coat, and 4% on top. The battle rounds each of the three down by itself.
-        Assert.Equal(["10/20", "+95", "+737"], screen.baseinfo.petatt.Prepend(screen.baseinfo.petlevel).Select(line => line.valueLabel.Text));
+        // Two stars at level 10 with the coat, and 4% on top.
+        var plates = screen.baseinfo.petatt.Prepend(screen.baseinfo.petlevel);
+        Assert.Equal(["10/20", "+95", "+737"], plates.Select(line => line.valueLabel.Text));
         Assert.Equal((0, 0, 0), (game.Global.PetFood, game.Global.GetItemCount(PenguinFragment), game.Global.GetItemCount(Coat)));
         game.Restart();
         game.ClosePopUps();
@@ -107,6 +110,33 @@ public class PetJourneys
         Assert.Equal((screen, "Waddle"), (game.Top, screen.baseinfo.petname.Text));
         game.Click(screen.close!);
         game.WaitFor<UIMain>();
+    }
+
+    [Fact]
+    public void A_resting_pet_lends_its_skins_and_its_stars_but_neither_its_numbers_nor_its_effects()
+    {
+        using var game = new TestGame();
+        var penguin = new Pet { PetId = Penguin, Star = 2, Level = 10, SkinList = { 701011, 701012 } };
+        var chipmunk = new Pet { PetId = Chipmunk, Star = 1, Level = 30, Battle = true };
+        var unknown = new Pet { PetId = 799999, Star = 1, Level = 1, Battle = true };
+
+        game.Global.UpdatePetData(new PetList { Pets = { penguin, chipmunk, unknown, new Pet { PetId = Owl, Battle = true } } });
+
+        // The stars give 8% of attack and 4% of health. Each part is rounded down: the coat, the chipmunk's base, its 29 levels.
+        Assert.Equal(new() { [1] = 43 + 16 + 62, [2] = 312 + 124 + 422 }, game.Global.GetBattlePetAdd());
+        Assert.Equal([1451, 1452], game.Global.GetPetEffect());
+        Assert.Equal([chipmunk], game.Global.GetPetBattleList());
+    }
+
+    [Fact]
+    public void A_defeat_leads_to_the_pets()
+    {
+        using var game = new TestGame(passed: 5);
+        game.StartBattle();
+
+        game.Click(((UILevelFail)game.EndBattle(isVictory: false)).PetBtn);
+
+        game.WaitFor<UIPetInfo>(atMost: 600);
     }
 
     private static UIPetInfo OpenPets(TestGame game)

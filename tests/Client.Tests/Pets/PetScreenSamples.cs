@@ -42,7 +42,8 @@ internal sealed class PetScreenSamples : IScreenSamples
 
     private static void Adopt(TestGame game)
     {
-        (int, int)[] means = [(ItemIds.Diamonds, 3000), (ItemIds.Gold, 60_000), (ItemIds.PetFood, 420), (220001, 42), (220009, 6), (220004, 18)];
+        (int, int)[] means =
+            [(ItemIds.Diamonds, 3000), (ItemIds.Gold, 60_000), (ItemIds.PetFood, 420), (220001, 42), (220009, 6), (220004, 18)];
         foreach (var (item, count) in means)
             game.Give(item, count);
         foreach (var pet in new[] { Penguin, 700002, 700003, 700006 })
@@ -54,7 +55,7 @@ internal sealed class PetScreenSamples : IScreenSamples
         void Do(InventoryAction action, int pet, int times = 1, int extra = 0)
         {
             for (var i = 0; i < times; i++)
-                Assert.NotNull(game.Wait(game.Global.RqcGetPetInfo(new ReqPetAction { Action = action, PetId = pet, Extra = extra }, null)));
+                Assert.NotNull(game.Wait(game.Global.RqcGetPetInfo(new() { Action = action, PetId = pet, Extra = extra }, null)));
         }
     }
 }

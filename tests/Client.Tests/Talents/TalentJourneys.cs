@@ -1,8 +1,13 @@
+using Gloamfield.Client.Battle;
+using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Input;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Talents;
 
@@ -54,11 +59,58 @@ public class TalentJourneys
         Assert.Equal((199, 1), (game.Global.Gold, game.Global.storageData.TalentAdTotalTimes));
     }
 
+    [Fact]
+    public void Enter_alone_climbs_the_tree()
+    {
+        using var game = new TestGame(passed: 2);
+        game.Give(ItemIds.Gold, 900);
+        OpenPage(game);
+
+        for (var press = 0; press < 6; press++)
+        {
+            game.Strike(Key.Enter);
+            game.Run(seconds: 1);
+        }
+
+        Assert.Equal(3, game.Global._EvolveInfo.Commons);
+    }
+
+    [Fact]
+    public void What_the_key_talents_find_in_a_battle_is_brought_home()
+    {
+        using var game = new TestGame(passed: 1);
+        ClimbByCalls(game, top: 96);
+        var battle = game.StartBattle();
+        game.Fight(seconds: 3);
+
+        for (var kills = 0; kills < 500; kills++)
+            battle.EnemyDead(game.Stage.Find<Enemy>()!, [], KillType.Hero, battle.controlHero!.WPosition, doubleExp: false);
+        game.Fight(seconds: 4);
+        game.EndBattle(isVictory: false);
+
+        var brought = game.Global.battleData.LevelRewards.Keys;
+        Assert.Single(brought, ItemIds.IsPiece);
+        Assert.Single(brought, id => Utils.Table.Load<DRItem>(id)?.Type == (int)TableDefine.ItemType.EquipmentDrawing);
+    }
+
     private static TalentPage OpenPage(TestGame game)
     {
         game.Click(UIMain.Current!.FindButton("TalentBtn")!);
         game.Run(seconds: 0.5f);
         return game.All<TalentPage>().Single();
+    }
+
+    private static void ClimbByCalls(TestGame game, int top)
+    {
+        foreach (var item in new[] { ItemIds.Experience, ItemIds.Gold, ItemIds.Crystals })
+            game.Give(item, 5_000_000);
+        foreach (var row in Utils.Table.LoadAll<DREvolved>().Take(top))
+        {
+            for (var talents = row.KeyEVO > 0 ? 2 : 1; talents > 0; talents--)
+                game.Wait(game.Global.PrcUpEvolve(row.Id, _ => { }, isad: 0));
+        }
+
+        game.ClosePopUps();
     }
 
     /// <returns>What its card promised.</returns>

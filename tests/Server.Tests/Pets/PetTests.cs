@@ -72,7 +72,8 @@ public class PetTests
         Assert.Null(await Try(player, PetRest, Chick));
         Assert.Equal([Chipmunk], await InBattle());
 
-        async Task<IEnumerable<int>> InBattle() => (await player.Stored<RspPetAction>()).Pets.Where(pet => pet.Battle).Select(pet => pet.PetId);
+        async Task<IEnumerable<int>> InBattle() =>
+            (await player.Stored<RspPetAction>()).Pets.Where(pet => pet.Battle).Select(pet => pet.PetId);
     }
 
     [Fact]

@@ -52,5 +52,22 @@ public class TalentTests
         Assert.Null(await player.Try(CallNames.rpc_up_evolve, Request(1, video: 1)));
     }
 
+    [Theory] // the key talent of step 96 finds a drawing for every 500 enemies
+    [InlineData(86, 1500, 0)]
+    [InlineData(96, 1499, 2)]
+    [InlineData(96, 9000, 4)]
+    public async Task A_battle_pays_the_drawings_that_a_key_talent_can_have_found(int special, int kills, int kept)
+    {
+        await using var player = await Start();
+        await player.Change<EvolveData>(progress => (progress.Commons, progress.Special) = (96, special));
+        var report = await player.Fight(1, won: false);
+        report.LevelKill = kills;
+        report.DropItem.Add(new Dictionary<int, int> { [213001] = 1, [213002] = 3 });
+
+        await player.Call(CallNames.RpcLevelSettle, report);
+
+        Assert.Equal(kept, await player.Owned(213001) + await player.Owned(213002));
+    }
+
     private static string Request(int step, int video) => $$"""{"evolve":"{{step}}","ad":"{{video}}"}""";
 }

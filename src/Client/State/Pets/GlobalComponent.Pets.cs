@@ -46,7 +46,8 @@ public sealed partial class GlobalComponent
     public List<Pet> GetPetBattleList() => [.. OwnedPets.Select(static owned => owned.Pet).Where(static pet => pet.Battle)];
 
     /// <summary>The one of them that fights.</summary>
-    public Pet? GetPetBattle() => OwnedPets.FirstOrDefault(static owned => owned.Pet.Battle && owned.Row.Type == (int)PetType.BattlePet).Pet;
+    public Pet? GetPetBattle() =>
+        OwnedPets.FirstOrDefault(static owned => owned.Pet.Battle && owned.Row.Type == (int)PetType.BattlePet).Pet;
 
     public bool HasPet() => OwnedPets.Any();
 

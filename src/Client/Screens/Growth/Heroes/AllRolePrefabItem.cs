@@ -32,7 +32,8 @@ public sealed class AllRolePrefabItem : RecyclerBaseItem
         icon.Picture = Stage.Pictures.Find(data.table.Icon);
         icon.Tint = owned == null ? InTheDark : Color.White;
         nameLabel.SetText(data.table.Name);
-        (mask.Active, tips.Active, select.Active, sImg.Active) = (owned == null, owned is { Battle: true }, data.IsSelected, data.table.IsRankS);
+        (mask.Active, tips.Active) = (owned == null, owned is { Battle: true });
+        (select.Active, sImg.Active) = (data.IsSelected, data.table.IsRankS);
 
         var (shard, needed) = data.table.UnlockItem.LastOrDefault();
         var held = ClientEntry.Global.GetOwned(shard);

@@ -34,5 +34,6 @@ public sealed partial class MainRedDotFunction
 
     private static DRPet PetRow(int id) => Utils.Table.Load<DRPet>(id)!;
 
-    private static bool IsHeld(Dictionary<int, int> price) => price.Count > 0 && price.All(static part => Global.GetOwned(part.Key) >= part.Value);
+    private static bool IsHeld(Dictionary<int, int> price) =>
+        price.Count > 0 && price.All(static part => Global.GetOwned(part.Key) >= part.Value);
 }

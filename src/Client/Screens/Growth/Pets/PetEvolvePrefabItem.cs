@@ -15,6 +15,7 @@ public sealed class PetEvolvePrefabItem : RecyclerBaseItem
     public Image[] starimg = [];
     public SceneObject mask = null!;
     public SceneObject reached = null!;
+    public SceneObject ani = null!;
 
     public override void UpdateViews(RecyclerBaseModel model)
     {
@@ -24,6 +25,7 @@ public sealed class PetEvolvePrefabItem : RecyclerBaseItem
         desc.SetText(Utils.Table.Load<DREquipmentEff>(data.table.EffectId)!.Desc);
         limit.SetText("Pets_LevelLimit", data.table.MaxLv);
         (mask.Active, reached.Active) = (!isReached, isReached);
+        (ani.Active, data.isUpStar) = (data.isUpStar, false);
         foreach (var (index, star) in starimg.Index())
             star.Picture = Stage.Pictures.Find(index >= data.table.StarLv ? "ui/star-empty" : isReached ? "ui/star" : "ui/star-night");
     }

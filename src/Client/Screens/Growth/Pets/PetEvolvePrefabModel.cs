@@ -10,4 +10,7 @@ public sealed class PetEvolvePrefabModel(DRPetStarAttr row, int petStars) : Recy
 
     /// <summary>How many the pet has.</summary>
     public int star => petStars;
+
+    /// <summary>The pet has reached it just now, and that is still to be shown.</summary>
+    public bool isUpStar { get; set; }
 }

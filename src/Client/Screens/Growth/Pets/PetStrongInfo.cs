@@ -37,6 +37,7 @@ public sealed class PetStrongInfo : ComponentBase
     public SceneObject MaxlevelObj = null!;
 
     private DRPet curtable = null!;
+    private bool isUpStar;
 
     public enum petstrongType { LevelUp = 1, StarUp, Turned }
 
@@ -79,6 +80,7 @@ public sealed class PetStrongInfo : ComponentBase
         foreach (var (tab, list) in StrongList.Index())
             list.Object.Active = tab == ways.Chosen;
         StrongList[ways.Chosen].SetItems(Rows());
+        isUpStar = false;
 
         feeding.Active = curtype == petstrongType.LevelUp;
         levelBar.Amount = (float)curpet.Level / MaxLevel();
@@ -143,7 +145,7 @@ public sealed class PetStrongInfo : ComponentBase
     {
         petstrongType.LevelUp => curtable.LevelEffect.Select(pair => new PetUpPrefabModel(pair, curpet.Level, curtable)),
         petstrongType.StarUp => Utils.Table.LoadAll<DRPetStarAttr>().Where(row => row.BelongPet == curtable.Id)
-            .Select(row => new PetEvolvePrefabModel(row, curpet.Star)),
+            .Select(row => new PetEvolvePrefabModel(row, curpet.Star) { isUpStar = isUpStar && row.StarLv == curpet.Star }),
         _ => curtable.GuiseId.Select(id => new PetTurnedPrefabModel(Utils.Table.Load<DRPetGuise>(id)!, curpet, OnClickActiveBtn)),
     };
 
@@ -185,6 +187,7 @@ public sealed class PetStrongInfo : ComponentBase
         Global.MDEvent_Pet("升星", curpet);
         Utils.UI.OpenUITips("PetInfo_TipsUpStarFinish");
         baseinfo.Welcome();
+        isUpStar = true;
         ShowNextStar(seconds: 0.4f);
     }
 }

@@ -52,7 +52,9 @@ public sealed class PetTurnedPrefabItem : RecyclerBaseItem
             cost.SetData(Utils.Table.Load<DRItem>(item)!, ClientEntry.Global.GetOwned(item), needed);
 
         reddot.Active = !isOwned && price.All(static part => ClientEntry.Global.GetOwned(part.Key) >= part.Value);
-        var (text, face) = isOwned ? ("PetInfo_Replace", "claim") : reddot.Active ? ("PetInfo_Activity", "primary") : ("PetInfo_Check", "secondary");
+        var (text, face) = isOwned ? ("PetInfo_Replace", "claim")
+            : reddot.Active ? ("PetInfo_Activity", "primary")
+            : ("PetInfo_Check", "secondary");
         btn.textLabel!.SetText(text);
         btn.face!.Picture = Stage.Pictures.Find("ui/button-small-" + face);
     }

@@ -37,12 +37,15 @@ public sealed class TalentInfo : ComponentBase
         UnLockBtn.Active = talent.IsOffered;
         var (item, count) = talent.Price;
         btn.ShowCost(item, count, Global.GetOwned(item));
-        adBtn.Object.Active = talent is { IsOffered: true, IsKey: false } && talent.Row.Id <= Const.GetTableConst(consts.NormalTalentNoGoldId);
+        adBtn.Object.Active = talent is { IsOffered: true, IsKey: false }
+            && talent.Row.Id <= Const.GetTableConst(consts.NormalTalentNoGoldId);
         if (adBtn.Object.Active)
             ChannelLogic.GoogleEvent("adReward_show", ("ad_name", SDKDefine.AdType_UnlockTalent));
 
         Bg.Side = talent.IsKey ? Bubble.Place.Left : Bubble.Place.Right;
         Bg.PointAt(node.Transform);
+        if (talent.IsOffered)
+            Stage.Ui.Focus.MoveTo(btn.button);
     }
 
     public void OnCloseWindom() => Bg.Hide();

@@ -38,6 +38,7 @@ public sealed class TalentNode : UiPart
         icon.Picture = Stage.Pictures.Find(talent.Look.Icon);
         icon.Grey = isLit ? 0 : 0.8f;
         icon.Tint = caption.Color = isLit ? Color.White : Faint;
+        button.IsDefault = talent is { IsOffered: true, IsKey: false };
         if (talent.IsKey)
             caption.SetText(talent.Look.Name);
         else

@@ -52,7 +52,7 @@ public sealed class TalentPage : BaseMainPage
 
     public void CloseWindom()
     {
-        isshow = false;
+        SetOpen(false);
         info.OnCloseWindom();
     }
 
@@ -139,8 +139,16 @@ public sealed class TalentPage : BaseMainPage
     {
         if (Main.curPage != CurPage || NodeOf(_chosen.Row.Id, _chosen.IsKey) is not { } node)
             return;
-        isshow = true;
+        SetOpen(true);
         info.InitInfo(node);
+    }
+
+    /// <summary>Enter opens the next talent's card, and on an open card it pays.</summary>
+    private void SetOpen(bool isOpen)
+    {
+        isshow = isOpen;
+        if (NodeOf(Global._EvolveInfo.Commons + 1) is { } next)
+            next.button.IsDefault = !isOpen && next.Talent.IsOffered;
     }
 
     /// <param name="para">1 after a film, else 0.</param>

@@ -61,7 +61,8 @@ public sealed class TalentPrefabItem : RecyclerBaseItem
         keyEvolved.button.Clicked += () => data.OnClickIconBnt(keyEvolved);
     }
 
-    private static void ShowPole(Image gold, bool isThere, bool isLit) => (gold.Object.Parent!.Active, gold.Amount) = (isThere, isLit ? 1 : 0);
+    private static void ShowPole(Image gold, bool isThere, bool isLit) =>
+        (gold.Object.Parent!.Active, gold.Amount) = (isThere, isLit ? 1 : 0);
 
     private void UpdatePlane(DREvolved row)
     {
