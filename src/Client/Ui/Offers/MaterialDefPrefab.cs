@@ -18,7 +18,7 @@ public sealed class MaterialDefPrefab : Component
             WayType.Shop => ("FunctionName_Shop", "shop"),
             WayType.Activity => ("PopMaterialNeeded_guide2", "events"),
             WayType.Challenge => ("FunctionName_Trials", "trials"),
-            WayType.DailyActivity => ("FunctionName_DailyMission", "tasks"),
+            WayType.DailyActivity => ("Entry_DailyLevels", "daily-levels"),
             WayType.DailyRechargeGift => ("GiftPackTitle1", "newcomer"),
             WayType.AdPrivilege => ("AdPrivilege", "video"),
             _ => ("PopMaterialNeeded_guide1", "battle"),
