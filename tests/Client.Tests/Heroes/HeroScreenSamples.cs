@@ -1,7 +1,5 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Util;
 using static Gloamfield.Client.Util.Const.Path;
 
 namespace Gloamfield.Client.Tests.Heroes;
@@ -20,9 +18,10 @@ internal sealed class HeroScreenSamples : IScreenSamples
         new(PrefabUI.UISelectRole, () => null) { Passed = 0 },
     ];
 
-    private static ScreenSample Sample(string name, Action<UIRoleInfo> then) => new(PrefabUI.UIRoleInfo, () =>
+    private static ScreenSample Sample(string name, Action<UIRoleInfo> then) => new(PrefabUI.UIRoleInfo, () => null, name)
     {
-        ClientEntry.Global.Stage.Tweens.Pause(0.2f).OnDone(() => then((UIRoleInfo)Utils.UI.FindUI(PrefabUI.UIRoleInfo)!));
-        return null;
-    }, name) { Passed = 0, Prepare = game => game.Give(225002, 30) };
+        Passed = 0,
+        Prepare = game => game.Give(225002, 30),
+        Then = game => then(((TestGame)game).WaitFor<UIRoleInfo>()),
+    };
 }

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Util;
@@ -28,11 +27,12 @@ internal sealed class PetScreenSamples : IScreenSamples
         }),
     ];
 
-    private static ScreenSample Sample(string name, Action<UIPetInfo> then) => new(PrefabUI.UIPetInfo, () =>
+    private static ScreenSample Sample(string name, Action<UIPetInfo> then) => new(PrefabUI.UIPetInfo, () => null, name)
     {
-        ClientEntry.Global.Stage.Tweens.Pause(0.2f).OnDone(() => then((UIPetInfo)Utils.UI.FindUI(PrefabUI.UIPetInfo)!));
-        return null;
-    }, name) { Passed = 6, Prepare = Adopt };
+        Passed = 6,
+        Prepare = Adopt,
+        Then = game => then(((TestGame)game).WaitFor<UIPetInfo>()),
+    };
 
     private static void Raise(UIPetInfo screen, int tab)
     {

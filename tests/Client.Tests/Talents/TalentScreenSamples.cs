@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
@@ -12,9 +11,9 @@ internal sealed class TalentScreenSamples : IScreenSamples
 {
     public IEnumerable<ScreenSample> All =>
     [
-        new(PrefabUI.UIMain, () => Show(1), "talents-first") { Passed = 2 },
-        new(PrefabUI.UIMain, () => Show(8), "talents") { Passed = 8, Prepare = game => Climb(game, 1, 2, 3, 4, 5, 6, 6, 7) },
-        new(PrefabUI.UIMain, () => Show(6, isKey: true), "talents-key") { Passed = 8, Prepare = game => Climb(game, 1, 2, 3, 4) },
+        Card("talents-first", 1, isKey: false) with { Passed = 2 },
+        Card("talents", 8, isKey: false) with { Passed = 8, Prepare = game => Climb(game, 1, 2, 3, 4, 5, 6, 6, 7) },
+        Card("talents-key", 6, isKey: true) with { Passed = 8, Prepare = game => Climb(game, 1, 2, 3, 4) },
     ];
 
     private static void Climb(TestGame game, params int[] steps)
@@ -25,11 +24,14 @@ internal sealed class TalentScreenSamples : IScreenSamples
             game.Wait(game.Global.PrcUpEvolve(step, _ => { }, isad: 0));
     }
 
-    private static object? Show(int id, bool isKey = false)
+    private static ScreenSample Card(string name, int id, bool isKey) => new(PrefabUI.UIMain, () => null, name)
     {
-        var stage = ClientEntry.Global.Stage;
-        stage.Tweens.Pause(0.2f).OnDone(() => UIMain.Jump(UIMain.PageType.Talent));
-        stage.Tweens.Pause(0.7f).OnDone(() => stage.Find<TalentPage>()!.NodeOf(id, isKey)!.button.Click());
-        return null;
-    }
+        Then = game =>
+        {
+            ((TestGame)game).ClosePopUps();
+            UIMain.Jump(UIMain.PageType.Talent);
+            game.Run(seconds: 0.5f);
+            game.Stage.Find<TalentPage>()!.NodeOf(id, isKey)!.button.Click();
+        },
+    };
 }

@@ -21,5 +21,8 @@ internal sealed record ScreenSample(string Screen, Func<object?> Parameter, stri
     /// <summary>Gives that player what else he needs, through the server; once, before the first language.</summary>
     public Action<TestGame>? Prepare { get; init; }
 
+    /// <summary>Leads on from the open screen to what is to be seen, such as one of its panels.</summary>
+    public Action<TestScreens>? Then { get; init; }
+
     public override string ToString() => Screen[(Screen.LastIndexOf('/') + 1)..] + (Case.Length > 0 ? "-" + Case : "");
 }

@@ -132,6 +132,7 @@ public sealed class ScreenTests
         if (screens is TestGame && sample.Screen != Const.Path.PrefabUI.UIMain)
             OpenMainScreenAlone(screens);
         Utils.UI.OpenUI(sample.Screen, sample.Parameter());
+        sample.Then?.Invoke(screens);
         screens.Run(sample.After);
     }
 
