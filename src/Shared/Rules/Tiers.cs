@@ -3,7 +3,7 @@ using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Shared.Rules;
 
-/// <summary>Growth funds and passes: every step has a reward in three tiers, of which the first is free and the others are bought.</summary>
+/// <summary>Growth funds and passes: every step has a reward in three tiers. The first is free, the others are bought.</summary>
 public static class Tiers
 {
     public static IReadOnlyList<Gear> All { get; } = [Gear.Free, Gear.T1, Gear.T2];
