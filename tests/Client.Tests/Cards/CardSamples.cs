@@ -24,16 +24,23 @@ internal sealed class CardSamples : IScreenSamples
             Prepare = static game => game.SetBank(1, 920),
         },
         new(PrefabUI.UIFund, static () => null) { Passed = AllOpen, Prepare = BuyFund },
-        new(PrefabUI.UIFund, static () => Soon(static track => track.toggleList[2].Click()), "oak")
+        new(PrefabUI.UIFund, static () => null, "oak")
         {
             Passed = AllOpen,
             Prepare = static game => game.GainLevels(150_000),
+            Then = ChooseLastTab,
         },
         new(PrefabUI.UILevelPack, static () => null) { Passed = AllOpen },
-        new(PrefabUI.UILevelPack, static () => Soon(static track => track.toggleList[2].Click()), "charms") { Passed = AllOpen },
-        new(PrefabUI.UILevelPack, static () => Soon(static track => track.OnClickPurchaseBtn(Gear.T2)), "tier") { Passed = AllOpen },
+        new(PrefabUI.UILevelPack, static () => null, "charms") { Passed = AllOpen, Then = ChooseLastTab },
+        new(PrefabUI.UILevelPack, static () => null, "tier")
+        {
+            Passed = AllOpen,
+            Then = static game => game.Click(Track.Gear2Btn.button),
+        },
         new(PrefabUI.UICostCommon, static () => new Utils.UIParameter.UICostCommon(), "banner") { Passed = AllOpen },
     ];
+
+    private static TierTrack Track => (TierTrack)ClientEntry.UIDisplay.GetTopActiveUI()!;
 
     private static object Bank() => new Utils.UIParameter.UIBank();
 
@@ -56,9 +63,5 @@ internal sealed class CardSamples : IScreenSamples
         game.Wait(game.Global.RpcReceiveUserFrunds(new GetFrund { AwardId = 1, ShopId = 700 }));
     }
 
-    private static object? Soon(Action<TierTrack> action)
-    {
-        ClientEntry.Scheduler!.SchedulerTrigger(0.5f, ClientEntry.Global, _ => action((TierTrack)ClientEntry.UIDisplay.GetTopActiveUI()!));
-        return null;
-    }
+    private static void ChooseLastTab(TestScreens game) => game.Click(Track.toggleList[2]);
 }

@@ -61,6 +61,8 @@ public sealed class TrackJourneys
         Assert.Equal("×900", pass.purchaseBattlePass.itemlist[1].Count.Text); // the food of levels 10, 20 and 30
         game.Back();
         game.Click(pass.Gear2Btn.button);
+        game.Click(pass.purchaseBattlePass.close); // both close only the panel
+        game.Click(pass.Gear2Btn.button);
         game.Pay(pass.purchaseBattlePass.price.button);
         game.Click(pass.CellAt(0, tier: 2));
         game.WaitFor<UIAward>();
@@ -73,5 +75,7 @@ public sealed class TrackJourneys
         game.Click(pass.toggleList[1]);
         game.Click(pass.CellAt(0, tier: 2));
         Assert.Equal(("Owned", "Tips_RewardAlreadyGot"), (pass.Gear2Btn.Text, game.Tips[^1]));
+        game.Click(pass.close!);
+        Assert.True(pass.IsClosed);
     }
 }
