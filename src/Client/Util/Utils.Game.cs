@@ -83,12 +83,13 @@ public static partial class Utils
         };
 
         /// <summary>Shows what the player has received, id to count.</summary>
-        public static void PopRewardUI(IReadOnlyDictionary<int, int>? reward)
+        /// <param name="collected">Called when he has closed the popup.</param>
+        public static void PopRewardUI(IReadOnlyDictionary<int, int>? reward, Action? collected = null)
         {
             if (reward is not { Count: > 0 })
                 return;
             var items = reward.Select(static entry => new DropInfo(entry.Key, entry.Value, 0));
-            UI.OpenUI(Const.Path.PrefabUI.UIAward, new UIParameter.UIAward { itemlist = [.. items] });
+            UI.OpenUI(Const.Path.PrefabUI.UIAward, new UIParameter.UIAward { itemlist = [.. items], callBackEvent = collected });
         }
 
         /// <summary>What an offer costs: money with its sign, anything else as a number.</summary>

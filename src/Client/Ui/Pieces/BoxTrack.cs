@@ -1,3 +1,4 @@
+using System.Numerics;
 using Gloamfield.Engine.Templates;
 using Gloamfield.Engine.Ui;
 
@@ -12,6 +13,8 @@ public readonly record struct TrackBox(long Goal, RewardState State, string? Cap
 /// <summary>A bar with ever finer boxes at even steps: closed, lit when one can be opened, ticked when it was.</summary>
 public sealed class BoxTrack : UiPart
 {
+    private const float RoomFor = 6.4f; // boxes; more than that are smaller
+
     public Bar bar = null!;
     public Template box = null!;
 
@@ -39,6 +42,7 @@ public sealed class BoxTrack : UiPart
         _stops.Show(box, bar.Object, boxes, (stop, shown, index) =>
         {
             stop.Rect.Anchor = new Spot((index + 1f) / boxes.Count, 0.5f);
+            stop.Rect.LocalScale = new Vector2(Math.Min(1, RoomFor / boxes.Count));
             var chest = index == boxes.Count - 1 ? "chests/gloam" : index < (boxes.Count - 1) / 2 ? "chests/wood" : "chests/royal";
             stop.Show(shown, chest, BoxesTakeClicks ? () => BoxClicked?.Invoke(index) : null);
         });

@@ -1,0 +1,11 @@
+using Gloamfield.Client.Ui;
+
+namespace Gloamfield.Client.Screens.Events;
+
+/// <summary>A day of the festival waits.</summary>
+public sealed class FestivalDayDot : RedDotBase
+{
+    public override RedDotType Type => RedDotType.ActivitySign;
+
+    public override bool ShowRedDot(int para) => MainRedDotFunction.Instance.ActivitySignInRedDot();
+}

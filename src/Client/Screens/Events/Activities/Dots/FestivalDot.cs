@@ -1,0 +1,11 @@
+using Gloamfield.Client.Ui;
+
+namespace Gloamfield.Client.Screens.Events;
+
+/// <summary>Something waits in one of the four activities.</summary>
+public sealed class FestivalDot : RedDotBase
+{
+    public override RedDotType Type => RedDotType.ResidentActivity;
+
+    public override bool ShowRedDot(int para) => MainRedDotFunction.Instance.ResidentActivityRedDot();
+}

@@ -1,0 +1,118 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Screens.Events;
+
+/// <summary>The festival: rewards for days, deeds, top-ups and spent diamonds, in rounds that follow each other without end.</summary>
+public sealed class UIResidentActivity : UIDisplay
+{
+    /// <summary>In the order of <see cref="ResidentActivityType"/>.</summary>
+    private static readonly Activity[] Activities =
+    [
+        new("Festival_SignIn", RedDotType.ActivitySign, AnalyticsPage.ActivitySignIn,
+            Time: static () => Global._ActivitySignInAward.Time, Goals: static () => Global.FestivalDays, ActivityRows.ShowDay,
+            Claim: static id => Global.RpcActivitySignIn(false, id), Go: static _ => { }),
+        new("Festival_Tasks", RedDotType.ActivityTask, AnalyticsPage.ActivityTasks,
+            Time: static () => Global._ActivityTaskAward.Time, Goals: GetTaskList, ActivityRows.ShowTask,
+            Claim: static id => Global.RpcActivityTask(false, id), Go: GoToTask),
+        new("Festival_TopUp", RedDotType.ActivityRecharge, AnalyticsPage.ActivityRecharge,
+            Time: static () => Global._ActivityRechargeAward.Time, Goals: static () => Global.FestivalDollars, ActivityRows.ShowDollars,
+            Claim: static id => Global.RpcActivityRecharge(false, id), Go: static _ => TaskWays.GoTopUp()),
+        new("Festival_Spend", RedDotType.ActivityDiamondCost, AnalyticsPage.ActivityDiamonds,
+            Time: static () => Global._ActivityDiamondCostAward.Time, Goals: static () => Global.FestivalDiamonds, ActivityRows.ShowDiamonds,
+            Claim: static id => Global.RpcActivityDiamondCost(false, id), Go: static _ => TaskWays.GoSpend()),
+    ];
+
+    public Label lineLabel = null!;
+    public SceneObject clock = null!;
+    public CountdownCommon countdown = null!;
+    public TabBar group = null!;
+    public RecyclerGridAdapter itemlist = null!;
+    public UILogicButton information = null!;
+    public Bubble tips = null!;
+
+    public enum ResidentActivityType { SignIn = 1, Task, AcmuRecharge, AcumuConsume }
+
+    public ResidentActivityType curtype => (ResidentActivityType)(group.Chosen + 1);
+
+    private static GlobalComponent Global => ClientEntry.Global;
+
+    private Activity Current => Activities[group.Chosen];
+
+    public void OnCheckTips() => tips.PointAt(information.Transform);
+
+    public void OnCloseTips() => tips.Hide();
+
+    protected internal override void OnClickBackGround()
+    {
+        if (tips.Object.Active)
+            OnCloseTips();
+        else
+            CloseSelf();
+    }
+
+    protected override void OnInitDisplay()
+    {
+        group.Changed += OnClickBtn;
+        information.Clicked += () => (tips.Object.Active ? OnCloseTips : (Action)OnCheckTips)();
+        tips.Get<Touchable>()!.Clicked += OnCloseTips;
+        this.Listen(
+            () => GlobalComponent._RewardNotice += GlobalComponent.ShowUIAward, () => GlobalComponent._RewardNotice -= GlobalComponent.ShowUIAward);
+        this.Listen(() => GlobalComponent.NewDay += OnRefreshView, () => GlobalComponent.NewDay -= OnRefreshView);
+        group.Chosen = Math.Max(0, Array.FindIndex(Activities, static activity => RedDotManage.Instance.Check(activity.Dot)));
+        OnClickBtn(group.Chosen);
+    }
+
+    protected internal override void OnRefreshView()
+    {
+        OnCloseTips();
+        lineLabel.SetText(Current.Word + "_Line");
+        clock.Active = GlobalComponent.IsRunning(Current.Time());
+        if (clock.Active)
+            countdown.Until(Current.Time()!.EndTime);
+        itemlist.SetItems(clock.Active ? Current.Goals().Select(goal => new ActivityGoalModel(goal, Current.Show, OnClickReceiveBtn)) : []);
+    }
+
+    /// <summary>Of each chain the first task that is not claimed, or its last; what waits comes first.</summary>
+    private static IEnumerable<Goal> GetTaskList() => Global.FestivalTasks
+        .GroupBy(static task => Utils.Table.Load<DRTask>(task.Id)!.Group)
+        .Select(static chain => chain.FirstOrDefault(static task => !task.IsClaimed) ?? chain.Last())
+        .OrderBy(static task => (task.IsClaimed, !task.IsReached));
+
+    private static void GoToTask(int id)
+    {
+        var row = Utils.Table.Load<DRTask>(id)!;
+        TaskWays.Go(row.Jump, row.MainType);
+    }
+
+    private void OnClickBtn(int tab)
+    {
+        ChannelLogic.SendAnalyticsPageEvent(Current.Report);
+        itemlist.ClearItemsAndUpdate();
+        OnRefreshView();
+    }
+
+    private void OnClickReceiveBtn(Goal goal) => Stage.Begin(async () =>
+    {
+        if (goal.IsDue)
+            await Current.Claim(goal.Id);
+        else
+            Current.Go(goal.Id);
+        if (!IsClosed)
+            OnRefreshView();
+    });
+
+    /// <param name="Word">The key of its tab.</param>
+    /// <param name="Claim">Takes the id of a goal, as <paramref name="Go"/> does.</param>
+    private sealed record Activity(
+        string Word, RedDotType Dot, AnalyticsPageAtt Report, Func<ActivityTime?> Time, Func<IEnumerable<Goal>> Goals,
+        Action<GoalRow, Goal> Show, Func<int, Task> Claim, Action<int> Go);
+}

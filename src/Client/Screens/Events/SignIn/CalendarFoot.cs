@@ -1,0 +1,14 @@
+using Gloamfield.Client.Ui;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client.Screens.Events;
+
+/// <summary>Below a calendar: the button while a day waits, else how long it is until the next.</summary>
+public sealed class CalendarFoot : UiPart
+{
+    public UILogicButton claim = null!;
+    public SceneObject tomorrow = null!;
+
+    public void Show(bool isDue) => (claim.Object.Active, tomorrow.Active) = (isDue, !isDue);
+}

@@ -1,0 +1,73 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Screens.Events;
+
+/// <summary>A reward for each day on which the player comes, a week of them over and over, and boxes for all such days.</summary>
+public sealed class UISignIn : UIDisplay
+{
+    private const int Group = 1;
+
+    public DayCard[] awardlist = null!;
+    public MedalsInfo info = null!;
+    public CalendarFoot foot = null!;
+
+    private List<DRSignInAward> tablelist = [];
+
+    private static GlobalComponent Global => ClientEntry.Global;
+
+    /// <summary>Claims the day and leaves.</summary>
+    public void OnClickCloseBtn()
+    {
+        ReceiveAward();
+        CloseSelf();
+    }
+
+    protected override void OnInitDisplay()
+    {
+        ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.SignIn);
+        tablelist = [.. Utils.Table.LoadAll<DRSignInAward>().Where(static row => row.Group == Group)];
+        Array.ForEach(awardlist, card => card.OnClick = ReceiveAward);
+        foot.claim.Clicked += OnClickCloseBtn;
+        info.Claimed += OnRefreshView;
+        this.Listen(() => GlobalComponent.NewDay += OnRefreshView, () => GlobalComponent.NewDay -= OnRefreshView);
+    }
+
+    protected internal override void OnRefreshView()
+    {
+        foreach (var (card, row) in awardlist.Zip(tablelist))
+            card.Show(row.Days, row.Reward, StateOf(row));
+        info.UpdateSignIn(Global.GetCumulativeGroup());
+        foot.Show(Global.IsSignInDue);
+    }
+
+    private static RewardState StateOf(DRSignInAward row)
+    {
+        var (claimed, isDue) = (Global._SignInAward.SevenDay, Global.IsSignInDue);
+        if (row.Days <= claimed || claimed == 0 && !isDue) // a week that was filled today stays full until tomorrow
+            return RewardState.Claimed;
+        return isDue && row.Days == claimed + 1 ? RewardState.Due : RewardState.ToCome;
+    }
+
+    private static void FollowWithWelcomeGifts()
+    {
+        if (new WelcomeGiftsPopUp() is { IsDue: true } gifts && UIMain.Current is { } main)
+            gifts.Open(main);
+    }
+
+    private void ReceiveAward() => Stage.Begin(async () =>
+    {
+        if (tablelist.Find(static row => StateOf(row) == RewardState.Due) is not { } day || await Global.PrcSignInSeven() == null)
+            return;
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.signin, ("signin_type", "七日签到"), ("signin_day", $"{day.Days}"));
+        Global.ReportParticipation(6, "每日签到");
+        Utils.Game.PopRewardUI(Global.cacheNewItem, collected: FollowWithWelcomeGifts);
+        if (!IsClosed)
+            OnRefreshView();
+    });
+}

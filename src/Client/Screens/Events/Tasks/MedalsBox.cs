@@ -1,0 +1,31 @@
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Screens.Events;
+
+/// <summary>A box of a <see cref="MedalsInfo"/>.</summary>
+/// <param name="Claim">Asks the server, and tells whether it was given. None while an earlier box has to be opened first.</param>
+public sealed record MedalsBox(Goal Goal, Func<Task<bool>>? Claim)
+{
+    /// <summary>Opens it if it is due, else shows what is in it.</summary>
+    /// <returns>Whether it was opened.</returns>
+    public async Task<bool> OnClickBoxBtn(Transform box)
+    {
+        if (Goal.IsDue && Claim != null)
+            return await Claim();
+
+        if (Goal.IsClaimed)
+        {
+            Utils.UI.OpenUITips("Btn_Task_Taken");
+            return false;
+        }
+
+        var droplist = Goal.Reward.Select(static thing => new DropInfo(thing.Key, thing.Value, 0));
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UICommonInfo,
+            new Utils.UIParameter.UICommonInfo { type = InfoType.box, item = box, infolist = [.. droplist] });
+        return false;
+    }
+}

@@ -1,0 +1,54 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Tables;
+using RewardState = Gloamfield.Client.Ui.RewardState;
+
+namespace Gloamfield.Client.Screens.Events;
+
+/// <param name="IsTask">One of the tasks screen; else one of the first week.</param>
+public sealed class TaskPrefabModel(TaskNode task, Action<TaskNode> OnClickReceive, bool IsTask) : RecyclerBaseModel
+{
+    public TaskNode task { get; } = task;
+
+    public Action<TaskNode> OnClickReceive { get; } = OnClickReceive;
+
+    public bool IsTask { get; } = IsTask;
+}
+
+/// <summary>A task in a list. What its button does is up to the screen.</summary>
+public sealed class TaskPrefabItem : RecyclerBaseItem
+{
+    private const int OnCream = 2; // the style of a quality's name
+
+    public GoalRow row = null!;
+
+    public TaskPrefabModel data { get; private set; } = null!;
+
+    /// <summary>What is to be done. The target of some kinds is a quality.</summary>
+    public static string Describe(string key, int kind, int target) => Utils.Text.GetLanguageText(key,
+        (TaskMainType)kind is TaskMainType.UseEquipMaxQuality or TaskMainType.UseAllEquipMaxQuality
+            ? Utils.GetQualityName(target, 0, OnCream, "")
+            : Utils.FormatCount(target));
+
+    public override void UpdateViews(RecyclerBaseModel model)
+    {
+        data = (TaskPrefabModel)model;
+        row.claim.OnClick = () => data.OnClickReceive(data.task);
+        if (data.IsTask)
+            InitTaskInfo(data.task, Utils.Table.Load<DRTask>(data.task.RowId())!);
+        else
+            InitSevenDaysInfo(data.task, Utils.Table.Load<DRSevenDays>(data.task.RowId())!);
+    }
+
+    private void InitTaskInfo(TaskNode task, DRTask table) =>
+        row.Show(Describe(table.Desc, table.MainType, table.Target), task.Value, table.Require, table.Award, task.Shown(), table.Medals);
+
+    private void InitSevenDaysInfo(TaskNode task, DRSevenDays table)
+    {
+        row.Show(Describe(table.Desc, table.TaskType, table.Target), task.Value, table.Require, table.Award, task.Shown(), table.Medal);
+        if (task.Shown() == RewardState.ToCome && Utils.TimeHelp.CurTime >= ClientEntry.Global.FirstWeek.TaskEnd)
+            row.claim.ShowWord(Utils.Text.GetLanguageText("Goal_Over"));
+    }
+}

@@ -1,0 +1,113 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Tables;
+using RewardState = Gloamfield.Client.Ui.RewardState;
+using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;
+
+namespace Gloamfield.Client.Screens.Events;
+
+/// <summary>The tasks of the day and the week with their medal boxes, and the achievements with their level.</summary>
+public sealed class UITask : UIDisplay
+{
+    private static readonly Page[] Pages =
+    [
+        new(TaskType.DailyTask, "Text_DailyTask", "blue", "tasks", AnalyticsPage.DailyTasks, SDKDefine.CR_DayTask),
+        new(TaskType.WeeklyTask, "Text_WeeklyTask", "purple", "seven-days", AnalyticsPage.WeeklyTasks, SDKDefine.CR_WeekTask),
+        new(TaskType.Achievement, "Text_AchievementTask", "golden", "trials", AnalyticsPage.Achievements, SDKDefine.CR_AchTask),
+    ];
+
+    public Banner banner = null!;
+    public SceneObject clock = null!;
+    public CountdownCommon countdown = null!;
+    public TabBar group = null!;
+    public MedalsInfo medalinfo = null!;
+    public AchievementLevel achiLevel = null!;
+    public RecyclerGridAdapter tasklist = null!;
+
+    public TaskType curtype => Current.Type;
+
+    private static GlobalComponent Global => ClientEntry.Global;
+
+    private Page Current => Pages[group.Chosen];
+
+    protected override void OnInitDisplay()
+    {
+        group.Changed += OnClcikBtn;
+        medalinfo.Claimed += OnRefreshView;
+        this.Listen(() => GlobalComponent.UpdateTaskInfo += UpdatePage, () => GlobalComponent.UpdateTaskInfo -= UpdatePage);
+        this.Listen(() => GlobalComponent.NewDay += OnRefreshView, () => GlobalComponent.NewDay -= OnRefreshView);
+        group.Chosen = Math.Max(0, Array.FindIndex(Pages, static page => MainRedDotFunction.Instance.IsReceiveTask((int)page.Type)));
+        UpdateTitle();
+    }
+
+    protected internal override void OnRefreshView()
+    {
+        var isAchievements = curtype == TaskType.Achievement;
+        medalinfo.Object.Active = !isAchievements;
+        achiLevel.Object.Active = isAchievements;
+        if (isAchievements)
+            achiLevel.SetData();
+        else
+            medalinfo.UpdateNum(curtype);
+        tasklist.SetItems(Global.TasksOf(curtype).Values.SortByIsFinish().Select(task => new TaskPrefabModel(task, OnClickReceiveBtn, true)));
+    }
+
+    private static void Report(DRTask row)
+    {
+        if (row.Type == (int)TaskType.Achievement)
+        {
+            ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.achievement_unlock,
+                ("reason", "领取奖励"), ("task_name", row.Desc), ("task_id", $"{row.Id}"));
+        }
+        else
+        {
+            ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.repetition_work,
+                ("reason", "任务奖励"), ("TaskType", $"{row.Type}"), ("task_name", row.Desc), ("task_id", $"{row.Id}"));
+        }
+
+        Global.ReportParticipation(5, "日常");
+    }
+
+    private void OnClcikBtn(int tab)
+    {
+        UpdateTitle();
+        tasklist.ClearItemsAndUpdate(); // back to the top
+        OnRefreshView();
+    }
+
+    private void UpdateTitle()
+    {
+        ChannelLogic.SendAnalyticsPageEvent(Current.Report);
+        banner.Paint(Current.Colour, "icons/large/" + Current.Picture);
+        banner.titleLabel.SetText(Current.Title);
+        banner.lineLabel.SetText(Current.Title + "_Line");
+        clock.Active = curtype != TaskType.Achievement;
+        countdown.UpdateType((int)curtype);
+        countdown.OnUpdate1S(0);
+    }
+
+    private void OnClickReceiveBtn(TaskNode task) => Stage.Begin(async () =>
+    {
+        var row = Utils.Table.Load<DRTask>(task.RowId())!;
+        if (task.Shown() == RewardState.ToCome)
+            TaskWays.Go(row.Jump, row.MainType);
+        else if (await Global.PrcReceiveTask(row.Id, Current.Reason) != null)
+            Report(row);
+    });
+
+    /// <summary>No popup stands between one claim and the next: what a task has brought flies to its place.</summary>
+    private void UpdatePage(RetGetTask reply)
+    {
+        var items = Global.cacheNewItem.Keys.Select(Utils.Table.Load<DRItem>).OfType<DRItem>();
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation, new Utils.UIParameter.UIAwardAnimation { itemlist = [.. items], IsMedal = true });
+        OnRefreshView();
+    }
+
+    private sealed record Page(TaskType Type, string Title, string Colour, string Picture, AnalyticsPageAtt Report, string Reason);
+}

@@ -1,0 +1,61 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Events;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
+using static Gloamfield.Client.State.GlobalComponent;
+
+namespace Gloamfield.Client.Tests.Events;
+
+/// <summary>What the journeys through tasks and events do again and again.</summary>
+internal static class EventPlay
+{
+    public const int SmallestPack = 101; // 0.99
+
+    public static T Visit<T>(this TestGame game, string entry) where T : LogicUIBase
+    {
+        game.Click(UIMain.Current!.FindButton(entry)!);
+        return game.WaitFor<T>();
+    }
+
+    /// <summary>Whether the entry on the main screen has its red dot.</summary>
+    public static bool Waits(string entry) => UIMain.Current!.FindButton(entry)!.Get<Entry>()!.redDotItem.curStatue;
+
+    public static bool IsShown(string entry) => UIMain.Current!.FindButton(entry)!.Object.Active;
+
+    /// <summary>Clicks something that pays, and closes the popup with the reward.</summary>
+    public static void Collect(this TestGame game, UILogicButton button)
+    {
+        game.Click(button);
+        game.Click(game.WaitFor<UIAward>().collect);
+    }
+
+    /// <summary>Scrolls to a task of the open list.</summary>
+    public static GoalRow TaskRow(this TestGame game, int id) =>
+        game.RowOf(model => model is TaskPrefabModel task ? task.task.RowId() == id : ((ActivityGoalModel)model).Goal.Id == id);
+
+    public static UILogicButton Box(this MedalsInfo bar, int index) => bar.track.BoxAt(index).Get<UILogicButton>()!;
+
+    /// <summary>A battle of the first level, reported past the screens.</summary>
+    public static void Beat(this TestGame game, int enemies)
+    {
+        var run = game.Wait(game.Global.RpcLevelStart(1))!;
+        game.MoveClock(TimeSpan.FromMinutes(7));
+        var result = new ArgLevelSettle { Seed = run.Seed, Victory = true, LevelNow = 1, LevelLast = 400, LevelKill = enemies };
+        Assert.True(game.Wait(game.Global.Tell(C_SMsg.RpcLevelSettle, result)));
+    }
+
+    public static void TopUp(this TestGame game) =>
+        Assert.True(game.Wait(game.Global.Tell(C_SMsg.rpc_order, WireJson.WriteText(new OrderRequest(OrderType.Diamond, SmallestPack)))));
+
+    private static GoalRow RowOf(this TestGame game, Func<RecyclerBaseModel, bool> isWanted)
+    {
+        var list = game.All<RecyclerGridAdapter>().Single();
+        var index = list.Data.Index().Single(row => isWanted(row.Item)).Index;
+        list.ScrollTo(index);
+        game.Run(seconds: 0.2f);
+        return list.List.RowAt(index)!.Get<GoalRow>()!;
+    }
+}

@@ -1,0 +1,68 @@
+using Gloamfield.Client.Screens.Events;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Schema;
+using static Gloamfield.Client.State.GlobalComponent;
+using static Gloamfield.Client.Tests.Events.EventPlay;
+
+namespace Gloamfield.Client.Tests.Events;
+
+public class FestivalJourneyTests
+{
+    [Fact]
+    public void Each_activity_pays_once_and_starts_over_with_the_round()
+    {
+        (int Goal, int Item, int Count)[] firstGoals =
+            [(1, ItemIds.Gold, 1000), (510, ItemIds.SilverKey, 1), (1, ItemIds.SilverKey, 3), (101, ItemIds.Gold, 4000)];
+        using var game = new TestGame(passed: 8);
+        game.Beat(enemies: 1000);
+        game.TopUp();
+        game.Give(ItemIds.Diamonds, -200);
+        var festival = game.Visit<UIResidentActivity>("Festival");
+
+        foreach (var (tab, (goal, item, count)) in firstGoals.Index())
+        {
+            var before = game.Global.GetOwned(item);
+            game.Click(festival.group[tab]);
+            game.Collect(game.TaskRow(goal).claim.button);
+            Assert.Equal(before + count, game.Global.GetOwned(item));
+        }
+
+        game.Restart();
+        game.ClosePopUps();
+        festival = game.Visit<UIResidentActivity>("Festival");
+        Assert.Equal(UIResidentActivity.ResidentActivityType.Task, festival.curtype); // the levels played still wait
+        game.Click(festival.group[2]);
+        Assert.True(game.TaskRow(1).claim.claimed.Active);
+
+        game.MoveClock(TimeSpan.FromDays(40));
+        game.Click(game.TaskRow(1).claim.button);
+        Assert.Equal(UIMain.PageType.Shop, game.WaitFor<UIMain>().curPage);
+        var mail = game.Wait(game.Global.AskText(C_SMsg.rpc_get_mail_info, 0));
+        Assert.Contains("FunctionName_ActivityTask", mail);
+    }
+
+    [Fact]
+    public void A_lucky_round_pays_for_its_own_orders()
+    {
+        using var game = new TestGame(passed: 8);
+        Assert.False(Waits("LuckyRounds"));
+        game.TopUp();
+        Assert.True(Waits("LuckyRounds"));
+        var keys = game.Global.GetOwned(ItemIds.SilverKey);
+        var lucky = game.Visit<UICoiledRecharge>("LuckyRounds");
+        Assert.Equal([false, true, true], lucky.group.tabs.Select(static tab => tab.IsLocked));
+
+        game.MoveClock(TimeSpan.FromDays(3));
+        game.Click(game.TaskRow(12).claim.button);
+        game.Collect(game.TaskRow(11).claim.button);
+        Assert.Equal(("Tips_OutDate", keys + 2), (game.Tips.Single(), game.Global.GetOwned(ItemIds.SilverKey)));
+
+        game.Restart();
+        game.ClosePopUps();
+        Assert.False(Waits("LuckyRounds"));
+        game.Click(game.Visit<UICoiledRecharge>("LuckyRounds").group[1]);
+        game.Click(game.TaskRow(21).claim.button);
+        Assert.Equal(UIMain.PageType.Shop, game.WaitFor<UIMain>().curPage);
+    }
+}

@@ -1,0 +1,77 @@
+using Gloamfield.Client.Screens.Events;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Ui;
+using Gloamfield.Shared.Rules;
+using static Gloamfield.Client.Tests.Events.EventPlay;
+
+namespace Gloamfield.Client.Tests.Events;
+
+public class SignInJourneyTests
+{
+    [Fact]
+    public void Both_show_themselves_after_their_level_and_not_again_that_day()
+    {
+        using var game = new TestGame(passed: 1);
+        game.ClickStart();
+        game.PlayBattle();
+        for (var popUps = 0; game.Top is not UISignIn; popUps++)
+        {
+            Assert.True(popUps < 20, "The sign-in never came.");
+            game.Back();
+        }
+
+        var (gold, diamonds) = (game.Global._Wallet.Gold, game.Global._Wallet.Gem);
+        game.Collect(game.WaitFor<UISignIn>().foot.claim);
+        var welcome = game.WaitFor<UINewbie>();
+        game.Collect(welcome.foot.claim);
+        Assert.True(welcome.foot.tomorrow.Active);
+        Assert.Equal((gold + 800, diamonds + 100), (game.Global._Wallet.Gold, game.Global._Wallet.Gem));
+
+        game.Restart();
+        game.Run(seconds: 4);
+        Assert.IsType<UIMain>(game.Top);
+        Assert.Equal((false, false), (Waits("SignIn"), Waits("WelcomeGifts")));
+    }
+
+    [Fact]
+    public void The_calendar_follows_the_nights_fills_its_week_and_starts_over()
+    {
+        using var game = new TestGame(passed: 2);
+        game.Collect(game.Visit<UINewbie>("WelcomeGifts").foot.claim);
+        game.Back();
+        var signIn = game.Visit<UISignIn>("SignIn");
+        for (var day = 0; day < 7; day++)
+        {
+            Assert.Equal([day], LitDays(signIn));
+            game.Collect(signIn.awardlist[day].button);
+            Assert.Empty(LitDays(signIn));
+            game.NextDay();
+        }
+
+        Assert.Equal([0], LitDays(signIn));
+        var gold = game.Global._Wallet.Gold;
+        game.Click(signIn.info.Box(1)); // they are opened in order
+        game.WaitFor<UICommonInfo>();
+        game.Back();
+        game.Collect(signIn.info.Box(0));
+        game.Click(signIn.info.Box(0));
+        Assert.Equal((gold + 1500, 2), (game.Global._Wallet.Gold, game.Global._SignInAward.AwardDay));
+    }
+
+    [Fact]
+    public void Missed_welcome_gifts_wait_and_the_last_one_ends_them()
+    {
+        using var game = new TestGame(passed: 2);
+        game.MoveClock(TimeSpan.FromDays(9));
+        var welcome = game.Visit<UINewbie>("WelcomeGifts");
+
+        foreach (var card in Enumerable.Reverse(welcome.newbiwlist))
+            game.Collect(card.button);
+
+        game.WaitFor<UIMain>();
+        Assert.Equal((false, 1), (IsShown("WelcomeGifts"), game.Global.GetOwned(ItemIds.DiamondKey)));
+    }
+
+    private static IEnumerable<int> LitDays(UISignIn signIn) =>
+        signIn.awardlist.Index().Where(static day => day.Item.lit.Active).Select(static day => day.Index);
+}
