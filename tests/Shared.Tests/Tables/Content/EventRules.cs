@@ -24,6 +24,8 @@ internal static class EventRules
             ExpectCounter(content, row, nameof(row.MainType), row.MainType, row.Target, row.Jump);
             content.Expect(row.Require > 0, row, nameof(row.Require), "is done at once");
             content.Expect(row.Award.Count == 1, row, nameof(row.Award), "is not one thing");
+            if (row.Type == (int)TaskType.ActivityTask)
+                ExpectMailable(content, row, nameof(row.Award), row.Award);
         }
 
         foreach (var type in new[] { TaskType.DailyTask, TaskType.WeeklyTask })
@@ -31,6 +33,8 @@ internal static class EventRules
             var boxes = content.All<DRActivity>().Where(row => row.Type == (int)type).ToList();
             content.ExpectRising(boxes, nameof(DRActivity.MedalsNum), row => row.MedalsNum);
             content.Expect<DRActivity>(boxes is { Count: 5 } && boxes[^1].MedalsNum == 100, $"{type} does not have five boxes up to 100 medals");
+            var medals = content.All<DRTask>().Where(row => row.Type == (int)type).Sum(row => row.Medals);
+            content.Expect<DRTask>(medals > boxes.LastOrDefault()?.MedalsNum, $"the last box of {type} needs every task, or more");
         }
     }
 
@@ -69,6 +73,13 @@ internal static class EventRules
             content.ExpectRising(round, nameof(DRCoiledRecharge.Condition), row => row.Condition);
         content.Expect<DRCoiledRecharge>(content.All<DRCoiledRecharge>().Select(row => row.GroupSort).Distinct().SequenceEqual([1, 2, 3]), "does not have the rounds 1, 2 and 3");
 
+        foreach (var row in content.All<DRActivitySignIn>())
+            ExpectMailable(content, row, nameof(row.Award), row.Award);
+        foreach (var row in content.All<DRActivityRecharge>())
+            ExpectMailable(content, row, nameof(row.Award), row.Award);
+        foreach (var row in content.All<DRCoiledRecharge>())
+            ExpectMailable(content, row, nameof(row.Reward), row.Reward);
+
         content.ExpectNoGaps(content.All<DRAdCumulative>());
         var before = 0;
         foreach (var row in content.All<DRAdCumulative>())
@@ -78,6 +89,9 @@ internal static class EventRules
             before = row.AdNumber;
         }
     }
+
+    private static void ExpectMailable(GameContent content, GameDataRowBase row, string column, Dictionary<int, int> reward) =>
+        content.Expect(!reward.Keys.Any(Shared.Rules.ItemIds.IsPiece), row, column, "is no item, so it cannot be mailed when the round ends");
 
     private static void ExpectCounter(GameContent content, GameDataRowBase row, string column, int counter, int target, int page)
     {
