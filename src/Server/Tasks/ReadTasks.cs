@@ -12,7 +12,10 @@ public sealed class ReadTasks : ICall<Nothing, TaskInfo>
         var (day, week, level) = (book.Daily, book.Weekly, TaskList.Level(player));
         return new TaskInfo
         {
-            DailyTasks = new() { TaskTime = day.Began, MedalNum = day.Medals, GetRewards = { day.Boxes }, Tasks = { Of(TaskType.DailyTask) } },
+            DailyTasks = new()
+            {
+                TaskTime = day.Began, MedalNum = day.Medals, GetRewards = { day.Boxes }, Tasks = { Of(TaskType.DailyTask) },
+            },
             WeeklyTasks = new()
             {
                 TaskTime = week.Began, MedalNum = week.Medals, GetRewards = { week.Boxes }, Tasks = { Of(TaskType.WeeklyTask) },

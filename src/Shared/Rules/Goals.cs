@@ -13,7 +13,8 @@ public static class Goals
 
     /// <summary>The medal boxes of the day or the week.</summary>
     public static IEnumerable<Goal> OfMedals(TaskType type, int medals, ICollection<int> claimed, IEnumerable<DRActivity> rows) =>
-        rows.Where(row => row.Type == (int)type).Select(row => new Goal(row.Id, medals, row.MedalsNum, claimed.Contains(row.Id), row.Award));
+        rows.Where(row => row.Type == (int)type)
+            .Select(row => new Goal(row.Id, medals, row.MedalsNum, claimed.Contains(row.Id), row.Award));
 
     public static IEnumerable<Goal> Of(SevenDays week, IEnumerable<DRSevenDaysReward> rows) =>
         rows.Select(row => new Goal(row.Id, week.MedalNum, row.Medals, week.GetRewards.Contains(row.Id), row.Award));
@@ -31,7 +32,8 @@ public static class Goals
     public static IEnumerable<Goal> Of(ActivityTaskAward round, IEnumerable<DRTask> rows) =>
         from row in rows
         where row.Type == (int)TaskType.ActivityTask
-        select new Goal(row.Id, round.Amount.GetValueOrDefault(row.MainType), row.Require, round.Gained.GetValueOrDefault(row.Id), row.Award);
+        let done = round.Amount.GetValueOrDefault(row.MainType)
+        select new Goal(row.Id, done, row.Require, round.Gained.GetValueOrDefault(row.Id), row.Award);
 
     /// <summary>The sum is made as coarse as the table's numbers, so that 0.99 reaches 0.99.</summary>
     public static IEnumerable<Goal> Of(ActivityRechargeAward round, IEnumerable<DRActivityRecharge> rows) =>
@@ -47,6 +49,7 @@ public static class Goals
         let isClaimed = own?.Coiled.GetValueOrDefault(row.Id)?.State == (int)RewardState.Received
         select new Goal(row.Id, own?.Recharge ?? 0, row.Condition, isClaimed, row.Reward);
 
-    private static IEnumerable<Goal> OfSum(int type, double sum, IReadOnlyDictionary<int, bool> gained, IEnumerable<DRActivityRecharge> rows) =>
+    private static IEnumerable<Goal> OfSum(
+        int type, double sum, IReadOnlyDictionary<int, bool> gained, IEnumerable<DRActivityRecharge> rows) =>
         rows.Where(row => row.Type == type).Select(row => new Goal(row.Id, sum, row.Recharge, gained.GetValueOrDefault(row.Id), row.Award));
 }

@@ -108,7 +108,8 @@ public class DeedTests
         await player.Change(hero => Runs.Settle(hero, report, type));
     }
 
-    private static Task Draw(TestPlayer player, int chest) => player.Call(CallNames.rpc_shop_normal_gacha, new ReqNormalGacha { ShopId = chest });
+    private static Task Draw(TestPlayer player, int chest) =>
+        player.Call(CallNames.rpc_shop_normal_gacha, new ReqNormalGacha { ShopId = chest });
 
     private static async Task RaiseWeapon(TestPlayer player)
     {

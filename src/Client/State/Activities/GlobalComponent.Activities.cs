@@ -15,7 +15,11 @@ public sealed partial class GlobalComponent
 
     public ActivityTaskAward _ActivityTaskAward { get; private set => Keep(ref field, value, RedDotType.ActivityTask); } = new();
 
-    public ActivityRechargeAward _ActivityRechargeAward { get; private set => Keep(ref field, value, RedDotType.ActivityRecharge); } = new();
+    public ActivityRechargeAward _ActivityRechargeAward
+    {
+        get;
+        private set => Keep(ref field, value, RedDotType.ActivityRecharge);
+    } = new();
 
     public ActivityDiamondCostAward _ActivityDiamondCostAward
     {
@@ -52,7 +56,8 @@ public sealed partial class GlobalComponent
             : null;
 
     public async Task<ActivityDiamondCostAward?> RpcActivityDiamondCost(bool only_get, int award_id = 0) =>
-        await AskActivity<ActivityDiamondCostAward>(C_SMsg.RpcActivityDiamondCost, only_get, award_id, SDKDefine.CR_CostDiamond) is { } round
+        await AskActivity<ActivityDiamondCostAward>(C_SMsg.RpcActivityDiamondCost, only_get, award_id, SDKDefine.CR_CostDiamond)
+            is { } round
             ? _ActivityDiamondCostAward = round
             : null;
 

@@ -23,7 +23,8 @@ public sealed partial class GlobalComponent
     /// <summary>The achievement level that is worked on; the last one once all are claimed.</summary>
     public DRActivity? AchievementLevel => Utils.Table.Load<DRActivity>(TaskInfo.AchieveTasks.AchieveId);
 
-    public bool IsAchievementLevelDue => TaskInfo.AchieveTasks is { AllFinish: false } own && own.AchievePoint >= AchievementLevel?.MedalsNum;
+    public bool IsAchievementLevelDue =>
+        TaskInfo.AchieveTasks is { AllFinish: false } own && own.AchievePoint >= AchievementLevel?.MedalsNum;
 
     public MapField<string, TaskNode> TasksOf(TaskType type) => TasksOf(TaskInfo, type)!;
 

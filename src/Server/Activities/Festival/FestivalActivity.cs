@@ -38,7 +38,8 @@ public abstract class FestivalActivity<T>(TableDefine.Function function, GameNot
             Tell(player);
         }
 
-        BeginDay(player, round, new ActivityTime { IsOpen = true, BgnTime = player.Calendar.RoundStart, EndTime = player.Calendar.RoundEnd });
+        var calendar = player.Calendar;
+        BeginDay(player, round, new ActivityTime { IsOpen = true, BgnTime = calendar.RoundStart, EndTime = calendar.RoundEnd });
     }
 
     protected void Tell(Player player)

@@ -91,7 +91,7 @@ internal static class EventRules
     }
 
     private static void ExpectMailable(GameContent content, GameDataRowBase row, string column, Dictionary<int, int> reward) =>
-        content.Expect(!reward.Keys.Any(Shared.Rules.ItemIds.IsPiece), row, column, "is no item, so it cannot be mailed when the round ends");
+        content.Expect(!reward.Keys.Any(Shared.Rules.ItemIds.IsPiece), row, column, "is no item, so it cannot be mailed");
 
     private static void ExpectCounter(GameContent content, GameDataRowBase row, string column, int counter, int target, int page)
     {

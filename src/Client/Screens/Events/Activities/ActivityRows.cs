@@ -41,5 +41,6 @@ public static class ActivityRows
             row.progress.SetText("TopUp_DiamondNeed", Utils.FormatCount((long)(sum.Need - sum.Done)));
     }
 
-    private static void Show(GoalRow row, Goal goal, string text) => row.Show(text, (long)goal.Done, (long)goal.Need, goal.Reward, goal.State());
+    private static void Show(GoalRow row, Goal goal, string text) =>
+        row.Show(text, (long)goal.Done, (long)goal.Need, goal.Reward, goal.State());
 }

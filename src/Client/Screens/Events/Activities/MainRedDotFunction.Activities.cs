@@ -9,7 +9,8 @@ public sealed partial class MainRedDotFunction
         ActivitySignInRedDot() || ActivityTaskRedDot() || ActivityRechargeRedDot() || ActivityDiamondCostRedDot();
 
     public bool ActivitySignInRedDot() =>
-        Global.FuncUnLock(Function.ActivitySignIn) && GlobalComponent.IsRunning(Global._ActivitySignInAward.Time) && AnyDue(Global.FestivalDays);
+        Global.FuncUnLock(Function.ActivitySignIn) && GlobalComponent.IsRunning(Global._ActivitySignInAward.Time)
+            && AnyDue(Global.FestivalDays);
 
     public bool ActivityTaskRedDot() => Global.FuncUnLock(Function.ActivityTask) && AnyDue(Global.FestivalTasks);
 

@@ -36,7 +36,8 @@ public sealed class UICoiledRecharge : UIDisplay
         group.Changed += OnClickBtn;
         group.LockedClicked += OnClickBtn; // what is to come can be looked at
         this.Listen(
-            () => GlobalComponent._RewardNotice += GlobalComponent.ShowUIAward, () => GlobalComponent._RewardNotice -= GlobalComponent.ShowUIAward);
+            () => GlobalComponent._RewardNotice += GlobalComponent.ShowUIAward,
+            () => GlobalComponent._RewardNotice -= GlobalComponent.ShowUIAward);
         this.Listen(() => GlobalComponent.NewDay += OnRefreshView, () => GlobalComponent.NewDay -= OnRefreshView);
     }
 

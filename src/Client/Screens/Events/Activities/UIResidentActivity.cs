@@ -27,7 +27,8 @@ public sealed class UIResidentActivity : UIDisplay
             Time: static () => Global._ActivityRechargeAward.Time, Goals: static () => Global.FestivalDollars, ActivityRows.ShowDollars,
             Claim: static id => Global.RpcActivityRecharge(false, id), Go: static _ => TaskWays.GoTopUp()),
         new("Festival_Spend", RedDotType.ActivityDiamondCost, AnalyticsPage.ActivityDiamonds,
-            Time: static () => Global._ActivityDiamondCostAward.Time, Goals: static () => Global.FestivalDiamonds, ActivityRows.ShowDiamonds,
+            Time: static () => Global._ActivityDiamondCostAward.Time, Goals: static () => Global.FestivalDiamonds,
+            ActivityRows.ShowDiamonds,
             Claim: static id => Global.RpcActivityDiamondCost(false, id), Go: static _ => TaskWays.GoSpend()),
     ];
 
@@ -65,7 +66,8 @@ public sealed class UIResidentActivity : UIDisplay
         information.Clicked += () => (tips.Object.Active ? OnCloseTips : (Action)OnCheckTips)();
         tips.Get<Touchable>()!.Clicked += OnCloseTips;
         this.Listen(
-            () => GlobalComponent._RewardNotice += GlobalComponent.ShowUIAward, () => GlobalComponent._RewardNotice -= GlobalComponent.ShowUIAward);
+            () => GlobalComponent._RewardNotice += GlobalComponent.ShowUIAward,
+            () => GlobalComponent._RewardNotice -= GlobalComponent.ShowUIAward);
         this.Listen(() => GlobalComponent.NewDay += OnRefreshView, () => GlobalComponent.NewDay -= OnRefreshView);
         group.Chosen = Math.Max(0, Array.FindIndex(Activities, static activity => RedDotManage.Instance.Check(activity.Dot)));
         OnClickBtn(group.Chosen);

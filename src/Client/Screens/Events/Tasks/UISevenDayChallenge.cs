@@ -30,7 +30,8 @@ public sealed class UISevenDayChallenge : UIDisplay
     {
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.SevenDays);
         togglelist.Changed += _ => UpdateChallengeList();
-        togglelist.LockedClicked += static tab => Utils.UI.OpenUITips(Utils.Text.GetLanguageText("SevenDay_Locked", tab + 1), language: false);
+        togglelist.LockedClicked += static tab =>
+            Utils.UI.OpenUITips(Utils.Text.GetLanguageText("SevenDay_Locked", tab + 1), language: false);
         medalinfo.Claimed += medalinfo.UpdateSevenDays;
         this.Listen(() => GlobalComponent.UpdateSevenDaysInfo += UpdatePage, () => GlobalComponent.UpdateSevenDaysInfo -= UpdatePage);
         this.Listen(() => GlobalComponent.NewDay += OnRefreshView, () => GlobalComponent.NewDay -= OnRefreshView);
@@ -64,8 +65,8 @@ public sealed class UISevenDayChallenge : UIDisplay
         }
     }
 
-    private void UpdateChallengeList() =>
-        challengelist.SetItems(Global.FirstWeekTasks(curdays).SortByIsFinish().Select(task => new TaskPrefabModel(task, OnClickReceiveBtn, false)));
+    private void UpdateChallengeList() => challengelist.SetItems(
+        Global.FirstWeekTasks(curdays).SortByIsFinish().Select(task => new TaskPrefabModel(task, OnClickReceiveBtn, false)));
 
     private void OnClickReceiveBtn(TaskNode task)
     {

@@ -55,7 +55,8 @@ public sealed class UITask : UIDisplay
             achiLevel.SetData();
         else
             medalinfo.UpdateNum(curtype);
-        tasklist.SetItems(Global.TasksOf(curtype).Values.SortByIsFinish().Select(task => new TaskPrefabModel(task, OnClickReceiveBtn, true)));
+        tasklist.SetItems(
+            Global.TasksOf(curtype).Values.SortByIsFinish().Select(task => new TaskPrefabModel(task, OnClickReceiveBtn, true)));
     }
 
     private static void Report(DRTask row)
@@ -105,7 +106,8 @@ public sealed class UITask : UIDisplay
     private void UpdatePage(RetGetTask reply)
     {
         var items = Global.cacheNewItem.Keys.Select(Utils.Table.Load<DRItem>).OfType<DRItem>();
-        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation, new Utils.UIParameter.UIAwardAnimation { itemlist = [.. items], IsMedal = true });
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation,
+            new Utils.UIParameter.UIAwardAnimation { itemlist = [.. items], IsMedal = true });
         OnRefreshView();
     }
 
