@@ -1,8 +1,7 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
+using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.State.GlobalComponent;
@@ -26,17 +25,19 @@ internal static class EventPlay
     public static bool IsShown(string entry) => UIMain.Current!.FindButton(entry)!.Object.Active;
 
     /// <summary>Clicks something that pays, and closes the popup with the reward.</summary>
-    public static void Collect(this TestGame game, UILogicButton button)
+    public static void Collect(this TestGame game, Touchable button)
     {
         game.Click(button);
         game.Click(game.WaitFor<UIAward>().collect);
     }
 
+    public static void Collect(this TestGame game, DayCard day) => game.Collect(day.rewards[0].Get<Button>()!);
+
     /// <summary>Scrolls to a task of the open list.</summary>
     public static GoalRow TaskRow(this TestGame game, int id) =>
         game.RowOf(model => model is TaskPrefabModel task ? task.task.RowId() == id : ((ActivityGoalModel)model).Goal.Id == id);
 
-    public static UILogicButton Box(this MedalsInfo bar, int index) => bar.track.BoxAt(index).Get<UILogicButton>()!;
+    public static UILogicButton Box(this MedalsInfo bar, int index) => bar.track.BoxAt(index).Object.Get<UILogicButton>()!;
 
     /// <summary>A battle of the first level, reported past the screens.</summary>
     public static void Beat(this TestGame game, int enemies)
@@ -45,6 +46,7 @@ internal static class EventPlay
         game.MoveClock(TimeSpan.FromMinutes(7));
         var result = new ArgLevelSettle { Seed = run.Seed, Victory = true, LevelNow = 1, LevelLast = 400, LevelKill = enemies };
         Assert.True(game.Wait(game.Global.Tell(C_SMsg.RpcLevelSettle, result)));
+        game.ClosePopUps();
     }
 
     public static void TopUp(this TestGame game) =>

@@ -43,7 +43,7 @@ public class SignInJourneyTests
         for (var day = 0; day < 7; day++)
         {
             Assert.Equal([day], LitDays(signIn));
-            game.Collect(signIn.awardlist[day].button);
+            game.Collect(signIn.awardlist[day]);
             Assert.Empty(LitDays(signIn));
             game.NextDay();
         }
@@ -66,7 +66,7 @@ public class SignInJourneyTests
         var welcome = game.Visit<UINewbie>("WelcomeGifts");
 
         foreach (var card in Enumerable.Reverse(welcome.newbiwlist))
-            game.Collect(card.button);
+            game.Collect(card);
 
         game.WaitFor<UIMain>();
         Assert.Equal((false, 1), (IsShown("WelcomeGifts"), game.Global.GetOwned(ItemIds.DiamondKey)));

@@ -52,6 +52,7 @@ public sealed record OrderReply(string Order, Dictionary<string, string> State);
 [JsonSerializable(typeof(StoragePage))]
 [JsonSerializable(typeof(WearRequest))]
 [JsonSerializable(typeof(string[]))]
+[JsonSerializable(typeof(MedalClaim))]
 [JsonSerializable(typeof(Dictionary<string, int>))]
 [JsonSerializable(typeof(Dictionary<string, long>))]
 [JsonSerializable(typeof(Dictionary<string, string>))]

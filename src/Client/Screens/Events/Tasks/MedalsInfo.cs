@@ -27,10 +27,8 @@ public sealed class MedalsInfo : UiPart
     public void UpdateNum(TaskType type) =>
         Show(Global.MedalBoxes(type).Select(box => new MedalsBox(box, () => ClaimTaskBox(type, box))));
 
-    /// <summary>The last box shows its prize.</summary>
     public void UpdateSevenDays() => Show(
-        Global.FirstWeekBoxes.Select(static box => new MedalsBox(box, async () => await Global.PrcReceiveSevenDayskMedal(box.Id) != null)),
-        lastPicture: Utils.Table.Load<DREquipment>(Global.FirstWeekBoxes.Last().Reward.Keys.First())?.Icon);
+        Global.FirstWeekBoxes.Select(static box => new MedalsBox(box, async () => await Global.PrcReceiveSevenDayskMedal(box.Id) != null)));
 
     /// <param name="group">The boxes that are shown together; the bar begins where the group before has ended.</param>
     public void UpdateSignIn(List<DRSignInCumulative> group)
@@ -66,14 +64,12 @@ public sealed class MedalsInfo : UiPart
         return true;
     }
 
-    private void Show(IEnumerable<MedalsBox> boxes, long start = 0, string? lastPicture = null)
+    private void Show(IEnumerable<MedalsBox> boxes, long start = 0)
     {
         boxlist = [.. boxes];
         var points = (long)boxlist[0].Goal.Done;
         track.points.Text = $"{points}";
         track.Show(
-            boxlist.ConvertAll(box =>
-                new TrackBox((long)box.Goal.Need - start, box.Goal.State(), $"{box.Goal.Need}", box == boxlist[^1] ? lastPicture : null)),
-            points - start);
+            boxlist.ConvertAll(box => new TrackBox((long)box.Goal.Need - start, box.Goal.State(), $"{box.Goal.Need}")), points - start);
     }
 }
