@@ -46,6 +46,7 @@ internal static class EventPlay
         game.MoveClock(TimeSpan.FromMinutes(7));
         var result = new ArgLevelSettle { Seed = run.Seed, Victory = true, LevelNow = 1, LevelLast = 400, LevelKill = enemies };
         Assert.True(game.Wait(game.Global.Tell(C_SMsg.RpcLevelSettle, result)));
+        game.Global.RefreshWalle();
         game.ClosePopUps();
     }
 
