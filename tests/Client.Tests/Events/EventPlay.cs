@@ -47,6 +47,7 @@ internal static class EventPlay
         var result = new ArgLevelSettle { Seed = run.Seed, Victory = true, LevelNow = 1, LevelLast = 400, LevelKill = enemies };
         Assert.True(game.Wait(game.Global.Tell(C_SMsg.RpcLevelSettle, result)));
         game.Global.RefreshWalle();
+        game.Run(seconds: 3); // until the top bar has shown a new level
         game.ClosePopUps();
     }
 

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Ui;
 using static Gloamfield.Client.Util.Const.Path;
@@ -24,7 +23,7 @@ internal sealed class EventSamples : IScreenSamples
         new(PrefabUI.UINewbie, static () => null) { Passed = 2, Prepare = Welcome },
     ];
 
-    private static ScreenSample Busy(string screen, int tab, string name = "") => new(screen, () => Choose(tab), name)
+    private static ScreenSample Busy(string screen, int tab, string name = "") => new(screen, static () => null, name)
     {
         Passed = 8,
         Prepare = static game =>
@@ -37,18 +36,8 @@ internal sealed class EventSamples : IScreenSamples
             game.Wait(game.Global.PrcReceiveSevenDays(11));
             game.Wait(game.Global.RpcActivitySignIn(false, 1));
         },
+        Then = game => ((TestGame)game).All<TabBar>()[0][tab].Click(),
     };
-
-    private static object? Choose(int tab)
-    {
-        ClientEntry.Scheduler!.SchedulerTrigger(0.5f, ClientEntry.Global, _ =>
-        {
-            var bars = new List<TabBar>();
-            ClientEntry.UIDisplay.GetTopActiveUI()!.Object.GetAllBelow(bars);
-            bars[0][tab].Click();
-        });
-        return null;
-    }
 
     private static void SignIn(TestGame game, int days)
     {

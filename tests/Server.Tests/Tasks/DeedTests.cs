@@ -98,7 +98,7 @@ public class DeedTests
     private static async Task WinNextLevel(TestPlayer player)
     {
         var report = await player.Fight(Passed + 1);
-        (report.LevelKill, report.BossKill, report.MergeWeapon) = (300, 1, 1);
+        (report.LevelKill, report.LevelBoss, report.MergeWeapon) = (300, 1, 1);
         await player.Call(CallNames.RpcLevelSettle, report);
     }
 
