@@ -17,16 +17,16 @@ public sealed class UIResidentActivity : UIDisplay
     /// <summary>In the order of <see cref="ResidentActivityType"/>.</summary>
     private static readonly Activity[] Activities =
     [
-        new("Festival_SignIn", RedDotType.ActivitySign, AnalyticsPage.ActivitySignIn,
+        new("Festival_SignIn_Line", RedDotType.ActivitySign, AnalyticsPage.ActivitySignIn,
             Time: static () => Global._ActivitySignInAward.Time, Goals: static () => Global.FestivalDays, ActivityRows.ShowDay,
             Claim: static id => Global.RpcActivitySignIn(false, id), Go: static _ => { }),
-        new("Festival_Tasks", RedDotType.ActivityTask, AnalyticsPage.ActivityTasks,
+        new("Festival_Tasks_Line", RedDotType.ActivityTask, AnalyticsPage.ActivityTasks,
             Time: static () => Global._ActivityTaskAward.Time, Goals: GetTaskList, ActivityRows.ShowTask,
             Claim: static id => Global.RpcActivityTask(false, id), Go: GoToTask),
-        new("Festival_TopUp", RedDotType.ActivityRecharge, AnalyticsPage.ActivityRecharge,
+        new("Festival_TopUp_Line", RedDotType.ActivityRecharge, AnalyticsPage.ActivityRecharge,
             Time: static () => Global._ActivityRechargeAward.Time, Goals: static () => Global.FestivalDollars, ActivityRows.ShowDollars,
             Claim: static id => Global.RpcActivityRecharge(false, id), Go: static _ => TaskWays.GoTopUp()),
-        new("Festival_Spend", RedDotType.ActivityDiamondCost, AnalyticsPage.ActivityDiamonds,
+        new("Festival_Spend_Line", RedDotType.ActivityDiamondCost, AnalyticsPage.ActivityDiamonds,
             Time: static () => Global._ActivityDiamondCostAward.Time, Goals: static () => Global.FestivalDiamonds,
             ActivityRows.ShowDiamonds,
             Claim: static id => Global.RpcActivityDiamondCost(false, id), Go: static _ => TaskWays.GoSpend()),
@@ -76,7 +76,7 @@ public sealed class UIResidentActivity : UIDisplay
     protected internal override void OnRefreshView()
     {
         OnCloseTips();
-        lineLabel.SetText(Current.Word + "_Line");
+        lineLabel.SetText(Current.Line);
         clock.Active = GlobalComponent.IsRunning(Current.Time());
         if (clock.Active)
             countdown.Until(Current.Time()!.EndTime);
@@ -112,9 +112,9 @@ public sealed class UIResidentActivity : UIDisplay
             OnRefreshView();
     });
 
-    /// <param name="Word">The key of its tab.</param>
+    /// <param name="Line">The key of what the banner says of it.</param>
     /// <param name="Claim">Takes the id of a goal, as <paramref name="Go"/> does.</param>
     private sealed record Activity(
-        string Word, RedDotType Dot, AnalyticsPageAtt Report, Func<ActivityTime?> Time, Func<IEnumerable<Goal>> Goals,
+        string Line, RedDotType Dot, AnalyticsPageAtt Report, Func<ActivityTime?> Time, Func<IEnumerable<Goal>> Goals,
         Action<GoalRow, Goal> Show, Func<int, Task> Claim, Action<int> Go);
 }

@@ -17,9 +17,12 @@ public sealed class UITask : UIDisplay
 {
     private static readonly Page[] Pages =
     [
-        new(TaskType.DailyTask, "Text_DailyTask", "blue", "tasks", AnalyticsPage.DailyTasks, SDKDefine.CR_DayTask),
-        new(TaskType.WeeklyTask, "Text_WeeklyTask", "purple", "seven-days", AnalyticsPage.WeeklyTasks, SDKDefine.CR_WeekTask),
-        new(TaskType.Achievement, "Text_AchievementTask", "golden", "trials", AnalyticsPage.Achievements, SDKDefine.CR_AchTask),
+        new(TaskType.DailyTask, "Text_DailyTask", "Text_DailyTask_Line", "blue", "tasks",
+            AnalyticsPage.DailyTasks, SDKDefine.CR_DayTask),
+        new(TaskType.WeeklyTask, "Text_WeeklyTask", "Text_WeeklyTask_Line", "purple", "seven-days",
+            AnalyticsPage.WeeklyTasks, SDKDefine.CR_WeekTask),
+        new(TaskType.Achievement, "Text_AchievementTask", "Text_AchievementTask_Line", "golden", "trials",
+            AnalyticsPage.Achievements, SDKDefine.CR_AchTask),
     ];
 
     public Banner banner = null!;
@@ -87,7 +90,7 @@ public sealed class UITask : UIDisplay
         ChannelLogic.SendAnalyticsPageEvent(Current.Report);
         banner.Paint(Current.Colour, "icons/large/" + Current.Picture);
         banner.titleLabel.SetText(Current.Title);
-        banner.lineLabel.SetText(Current.Title + "_Line");
+        banner.lineLabel.SetText(Current.Line);
         clock.Active = curtype != TaskType.Achievement;
         countdown.UpdateType((int)curtype);
         countdown.OnUpdate1S(0);
@@ -111,5 +114,6 @@ public sealed class UITask : UIDisplay
         OnRefreshView();
     }
 
-    private sealed record Page(TaskType Type, string Title, string Colour, string Picture, AnalyticsPageAtt Report, string Reason);
+    private sealed record Page(
+        TaskType Type, string Title, string Line, string Colour, string Picture, AnalyticsPageAtt Report, string Reason);
 }
