@@ -45,7 +45,7 @@ public sealed class FullBattleBench
     {
         _battle = battle;
         battle.GM_God = battle.GM_FixedLv = true;
-        ClientEntry.Global.damageText = true;
+        ClientEntry.Global.FightDamageText = true;
         var hero = battle.controlHero!;
         hero.weaponControl.UnEquipMainWeapon();
         foreach (var id in Weapons)

@@ -51,6 +51,9 @@ public sealed class Stage : IDisposable
 
     public Clock Clock { get; } = new();
 
+    /// <summary>The most pictures that a window shows in a second. The game takes its steps all the same.</summary>
+    public int FrameRate { get; set; } = 60;
+
     public InputState Input { get; } = new();
 
     public Layers Layers { get; }

@@ -108,7 +108,7 @@ public sealed partial class Battle
     /// <param name="throttle">It may be left out when there are many.</param>
     public void PopText(PopTextType type, int content, Vector2 position, float multiple, bool throttle)
     {
-        if (!ClientEntry.Global.damageText || (throttle && !HasRoomForText(damageTextGenerate.UseCount)))
+        if (!ClientEntry.Global.FightDamageText || (throttle && !HasRoomForText(damageTextGenerate.UseCount)))
             return;
         damageTextGenerate.PopText(type, content, position, multiple);
     }
@@ -117,7 +117,7 @@ public sealed partial class Battle
     public bool PopEnemyDamageProbability()
     {
         var alive = enemiesSpawn.EnemyAmout;
-        var (crowd, least) = ClientEntry.Global.graphicsQuality == Const.GraphicsQuality.High ? (200, 30) : (100, 15);
+        var (crowd, least) = ClientEntry.Global.GraphicsQuality == Const.GraphicsQuality.High ? (200, 30) : (100, 15);
         if (alive < crowd)
             return true;
         var chance = alive > 300 ? least : MathF.Ceiling(float.Lerp(100, least, MathF.Min((alive - crowd) / 150f, 1)));

@@ -1,4 +1,5 @@
 using Gloamfield.Client.Net;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Engine;
@@ -47,6 +48,7 @@ public static partial class ClientEntry
     public static UIDisplayManagerComponent UIDisplay { get; private set; } = null!;
     public static LogicSoundComponent LogicSound { get; private set; } = null!;
     public static MaterialCacheComponent MaterialCache { get; private set; } = null!;
+    public static GuideComponent Guide { get; private set; } = null!;
 
     /// <summary>Makes the modules on which all components rest.</summary>
     /// <param name="dataFolder"><see cref="DataFolder"/>.</param>
@@ -82,6 +84,7 @@ public static partial class ClientEntry
         UIDisplay = FindAndAddComponent<UIDisplayManagerComponent>();
         LogicSound = FindAndAddComponent<LogicSoundComponent>();
         MaterialCache = FindAndAddComponent<MaterialCacheComponent>();
+        Guide = FindAndAddComponent<GuideComponent>();
         foreach (var component in Components)
             component.OnInitComponent();
     }

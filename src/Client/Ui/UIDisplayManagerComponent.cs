@@ -50,7 +50,14 @@ public sealed class UIDisplayManagerComponent : IClientComponent
     public LogicUIBase? FindUI(string name) => Find(screen => screen.AssetName == name);
 
     /// <summary>The screen that the player deals with now.</summary>
-    public LogicUIBase? GetTopActiveUI() => Find(static screen => !screen.IsNotice && screen.Object.IsActiveInScene);
+    public LogicUIBase? GetTopActiveUI() => Find(IsInUse);
+
+    /// <summary>The screen that he would deal with without one that lies above all others.</summary>
+    public LogicUIBase? GetTopActiveUI(Type but)
+    {
+        var top = GetTopActiveUI();
+        return top?.GetType() == but ? Find(Normal, IsInUse) : top;
+    }
 
     /// <summary>Closes everything and forgets what waits to be opened: another scene begins.</summary>
     public void CloseAll()
@@ -77,6 +84,8 @@ public sealed class UIDisplayManagerComponent : IClientComponent
         while (_tips.Count > 0 && !ProcedureLoadingView.Instance.IsVisible())
             OpenUI(Const.Path.PrefabUI.UITips, _tips.Dequeue(), Definition.UI.GroupName.Top);
     }
+
+    private static bool IsInUse(LogicUIBase screen) => !screen.IsNotice && screen.Object.IsActiveInScene;
 
     /// <summary>The topmost open screen of which something holds.</summary>
     private LogicUIBase? Find(Func<LogicUIBase, bool> fits) => Find(Top, fits) ?? Find(Normal, fits);

@@ -13,7 +13,7 @@ public static partial class Utils
         /// <summary>The battle's pop-up that is open; only one opens at a time.</summary>
         public static FightUIState fightUIState { get => ClientEntry.Run.FightUIState; set => ClientEntry.Run.FightUIState = value; }
 
-        public enum FightUIState { Normal, SelectWeapon, PauseMenu, TurnTable, BuffInfo, TryWeapon, SuppressingFire }
+        public enum FightUIState { Normal, SelectWeapon, PauseMenu, TurnTable, BuffInfo, TryWeapon, SuppressingFire, Guide }
 
         /// <summary>A pop-up of the battle opens: the fight stands still and its weapons fall silent.</summary>
         public static void HoldFight(FightUIState popUp)

@@ -70,7 +70,7 @@ public sealed class GameWindow : IDisposable
         var pace = new Pace();
         while (!_isClosing && !Raylib.WindowShouldClose())
         {
-            var steps = pace.Take(Raylib.GetTime());
+            var steps = pace.Take(Raylib.GetTime(), stage.FrameRate);
             if (steps == 0)
             {
                 Raylib.WaitTime(pace.TimeLeft(Raylib.GetTime()));

@@ -1,3 +1,4 @@
+using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Shared.Rules;
@@ -13,6 +14,14 @@ public static class Patrol
     public static int Gold(DRPatrol? row, float bonus, int hours = 1) => (int)(Raised(row?.Display1 ?? 0, bonus) * hours);
 
     public static int WithBonus(int amount, float bonus) => (int)Raised(amount, bonus);
+
+    /// <summary>What a quick patrol brings, item id to count.</summary>
+    public static Dictionary<int, int> QuickReward(DRPatrol row, float bonus) => row.QuickOfflineReward.ToDictionary(
+        static thing => thing.Key, thing => thing.Key is ItemIds.Gold or ItemIds.Experience ? WithBonus(thing.Value, bonus) : thing.Value);
+
+    /// <summary>The quick patrols that energy can still buy today.</summary>
+    public static int QuickLeft(LevelInfo levels, int dailyLimit, Perks perks) =>
+        Math.Max(0, dailyLimit + (int)perks.Of(TableDefine.PrivilegeType.FastPatro) - levels.PatrolToday);
 
     /// <summary>The whole rounds walked in a time, of which only the longest patrol counts.</summary>
     public static int Rounds(DRPatrol row, long seconds, int longestSeconds) =>

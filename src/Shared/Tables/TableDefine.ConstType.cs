@@ -91,5 +91,6 @@ public partial class TableDefine
         ChapterBoxAdCd = 120,
         ChapterBoxAdTimesMaxLimit = 121,
         AssetAdCd = 122,
+        GuideLetterTime = 123,
     }
 }

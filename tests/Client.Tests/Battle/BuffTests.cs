@@ -121,7 +121,7 @@ public sealed class BuffTests : IDisposable
     [Fact]
     public void Buffs_come_and_go_without_garbage()
     {
-        ClientEntry.Global.damageText = false; // each number leaves some when it is first used
+        ClientEntry.Global.FightDamageText = false; // each number leaves some when it is first used
         GiveAll();
         _test.Run(seconds: 11); // all that the battle does now and then has been done once
 

@@ -28,7 +28,7 @@ public sealed class DamageTextGenerate : GameComponent
 
     protected override void OnWoken()
     {
-        if (!ClientEntry.Global.damageText)
+        if (!ClientEntry.Global.FightDamageText)
             return;
         for (var i = 0; i < Prepared; i++)
             Return(DamageText.Create<DamageText>(Object));

@@ -1,5 +1,5 @@
+using Gloamfield.Client.Framework;
 using System.Numerics;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 
@@ -21,7 +21,7 @@ public sealed class GameJoystick : FloatingShowJoystick
     protected override void OnWoken()
     {
         base.OnWoken();
-        _isShown = Utils.Setting.GetBool(Const.LocalSettingKey.VirtualJoystick, true);
+        _isShown = ClientEntry.Global.VirtualJoystick;
         canvasGroup.Alpha = 0;
         RotaionRoot.Active = false;
         JoystickInstance.Instance?.Take(this);

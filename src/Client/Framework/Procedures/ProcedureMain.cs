@@ -8,7 +8,7 @@ public sealed class ProcedureMain : LogicProcedureBase
     protected internal override void OnEnter()
     {
         base.OnEnter();
-        var tellsStory = !ClientEntry.Global.beginPlot && ClientEntry.UIDisplay.IsMade(Const.Path.PrefabUI.UIBeginingPlot);
+        var tellsStory = !ClientEntry.Global.beginPlot;
         OpenOwnScreen(tellsStory ? Const.Path.PrefabUI.UIBeginingPlot : Const.Path.PrefabUI.UIMain);
     }
 }

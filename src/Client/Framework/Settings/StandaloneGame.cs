@@ -111,6 +111,9 @@ public sealed partial class StandaloneGame : ISingletonMono<StandaloneGame>
         _ => DefaultCommunityUrl,
     };
 
+    /// <summary>The game's version, as the player is shown it.</summary>
+    public static string Version => typeof(StandaloneGame).Assembly.GetName().Version!.ToString(3);
+
     public bool GlobalVervion => platfrom == PlatformType.Google;
 
     // State of the run

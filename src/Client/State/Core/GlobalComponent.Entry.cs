@@ -36,6 +36,7 @@ public sealed partial class GlobalComponent
     public void EnterGame()
     {
         StandaloneGame.Instance!.isLoadData = true;
+        UpdateGraphicsQuality();
         ProcedureLoadingView.Instance.Reset();
         LogicProcedureBase.SetSceneData(Const.Path.ArtScene.SceneMain, Const.Path.LogicScene.SceneMain, typeof(ProcedureMain));
         ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();

@@ -70,7 +70,7 @@ public sealed partial class GlobalComponent
     /// <param name="isdouble">1 after a film, else 0.</param>
     public async Task<LevelInfo?> RpcLevelBox(int isdouble)
     {
-        SDKDefine.SetReason("LevelBox");
+        SDKDefine.SetReason(SDKDefine.CR_LevelBox);
         return TakeLevelInfo(await Ask<LevelInfo>(C_SMsg.RpcLevelBox, isdouble));
     }
 

@@ -1,27 +1,65 @@
 using Gloamfield.Client.Util;
+using Key = Gloamfield.Client.Util.Const.LocalSettingKey;
 
 namespace Gloamfield.Client.State;
 
-// What the player has chosen.
+// What the player has chosen on this machine. Each is read once: the battle asks at every hit, and looking it up leaves garbage.
 public sealed partial class GlobalComponent
 {
-    private bool? _vibrate; // asked at every hit, and looking it up leaves garbage
+    private const int HighFps = 60;
+    private const int MiddleFps = 45;
 
-    public Const.GraphicsQuality graphicsQuality { get; set; } = Const.GraphicsQuality.High;
+    private bool? vibrate;
+    private bool? damageText;
+    private bool? effectFadeout;
+    private Const.GraphicsQuality? graphicsQuality;
 
-    /// <summary>Numbers rise from what is hit.</summary>
-    public bool damageText { get; set; } = true;
-
+    /// <summary>The picture shakes when the hero is hit.</summary>
     public bool Vibrate
     {
-        get => _vibrate ??= Utils.Setting.GetBool(Const.LocalSettingKey.Vibrate, otherwise: true);
-        set
-        {
-            _vibrate = value;
-            Utils.Setting.SetBool(Const.LocalSettingKey.Vibrate, value);
-        }
+        get => vibrate ??= Utils.Setting.GetBool(Key.Vibrate, otherwise: true);
+        set => Choose(ref vibrate, Key.Vibrate, value);
+    }
+
+    /// <summary>Numbers rise from what is hit.</summary>
+    public bool FightDamageText
+    {
+        get => damageText ??= Utils.Setting.GetBool(Key.DmgText, otherwise: true);
+        set => Choose(ref damageText, Key.DmgText, value);
     }
 
     /// <summary>The hero's weapons are shown half transparent.</summary>
-    public bool EffectFadeout { get; set; }
+    public bool EffectFadeout
+    {
+        get => effectFadeout ??= Utils.Setting.GetBool(Key.EffectFadeout, otherwise: false);
+        set => Choose(ref effectFadeout, Key.EffectFadeout, value);
+    }
+
+    /// <summary>The stick is drawn. It leads the hero either way.</summary>
+    public bool VirtualJoystick
+    {
+        get => Utils.Setting.GetBool(Key.VirtualJoystick, otherwise: true);
+        set => Utils.Setting.SetBool(Key.VirtualJoystick, value);
+    }
+
+    /// <summary>The lower one draws fewer pictures a second, and fewer numbers in a crowd.</summary>
+    public Const.GraphicsQuality GraphicsQuality
+    {
+        get => graphicsQuality ??= (Const.GraphicsQuality)Utils.Setting.GetInt(Key.GraphicsQuality, (int)Const.GraphicsQuality.High);
+        set
+        {
+            graphicsQuality = value;
+            Utils.Setting.SetInt(Key.GraphicsQuality, (int)value);
+            Utils.Setting.Save();
+            UpdateGraphicsQuality();
+        }
+    }
+
+    private static void Choose(ref bool? setting, Key key, bool value)
+    {
+        setting = value;
+        Utils.Setting.SetBool(key, value);
+    }
+
+    private void UpdateGraphicsQuality() => Stage.FrameRate = GraphicsQuality == Const.GraphicsQuality.Middle ? MiddleFps : HighFps;
 }

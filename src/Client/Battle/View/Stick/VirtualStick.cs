@@ -1,6 +1,5 @@
 using System.Numerics;
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Battle.View.Stick;
@@ -45,7 +44,7 @@ public sealed class VirtualStick : ISingletonMono<VirtualStick>
     {
         Transform.LocalScale = new Vector2(scaleFactor);
         powerController.SetVisible(false);
-        if (Utils.Setting.GetBool(Const.LocalSettingKey.VirtualJoystick, true))
+        if (ClientEntry.Global.VirtualJoystick)
             Object.GetAbove<GameJoystick>()!.Touched += Follow; // it gets what nothing else on the screen has taken
     }
 

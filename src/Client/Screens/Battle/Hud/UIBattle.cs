@@ -4,9 +4,11 @@ using Gloamfield.Client.Net;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battle.Choice;
 using Gloamfield.Client.Screens.Battle.Results;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
+using Gloamfield.Engine.Templates;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Utils.UI;
@@ -44,6 +46,7 @@ public sealed partial class UIBattle : UIDisplay
     public ResurrectionPage resurrectionPage = null!;
     public UIBattleWeaponLvUp weaponUpTips = null!;
     public BattleGetRes getResAnim = null!;
+    public Template guidePerfab = null!;
 
     private Battle? _battle;
     private string _lastFault = "";
@@ -98,6 +101,8 @@ public sealed partial class UIBattle : UIDisplay
     {
         if (fightUIState == FightUIState.PauseMenu)
             pausePage.ClosePage();
+        else if (fightUIState == FightUIState.Guide)
+            Object.GetBelow<BattleGuide1>()!.OnClickPanel();
         else
             OnClickPausePage();
     }
@@ -134,6 +139,7 @@ public sealed partial class UIBattle : UIDisplay
         OnHeroExpUpdateEvent();
         if (BuffInfoBtn.Object.Active)
             OnClickBuffInfo();
+        CheckBattleGuide();
     }
 
     protected override void OnDestoryDisplay()
@@ -151,6 +157,18 @@ public sealed partial class UIBattle : UIDisplay
         _battle.OnHeroGetWeaponEvent -= OnHeroGetWeapon;
         _battle.OnWeaponLevUpEvent -= OnWeaponLevUpEvent;
         _battle.OnMainWeaponLevUpEvent -= OnMainWeaponLevUp;
+    }
+
+    private void CheckBattleGuide()
+    {
+        if (!ClientEntry.Guide.CheckGuideID(BattleGuide1.Id))
+        {
+            _battle!.controlHero?.CheckBattleGuide();
+            return;
+        }
+
+        HoldFight(FightUIState.Guide);
+        guidePerfab.Create(Object);
     }
 
     private void Show(float seconds)

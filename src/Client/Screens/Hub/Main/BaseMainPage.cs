@@ -5,7 +5,7 @@ using Gloamfield.Engine.Motion;
 
 namespace Gloamfield.Client.Screens.Hub;
 
-/// <summary>One of the main screen's pages. A hidden one lives on, far to the left: so the tutorial tells what is in view.</summary>
+/// <summary>One of the main screen's pages. A hidden one lives on, far to the left.</summary>
 public abstract class BaseMainPage : GameComponent
 {
     internal const string Sliding = nameof(Sliding);

@@ -29,8 +29,7 @@ public sealed class ChapterTrack : Component
 
     private static TrackBox ShowBox(UIChapterBox.ChapterData box)
     {
-        var state = box.SerIndex <= Global.ChapterSerIndex ? RewardState.Claimed
-            : Global.IsFinish(box) ? RewardState.Due : RewardState.ToCome;
+        var state = box.State;
         return (PassType)box.LevelTable.PassType switch
         {
             PassType.KillAmount => new TrackBox(box.passValue, state),

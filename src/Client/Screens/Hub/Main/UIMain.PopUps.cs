@@ -48,8 +48,8 @@ public sealed partial class UIMain
         if (!initPopUI || Global.UnLockFuncing || BattlePage.IsLeaving || ProcedureLoadingView.Instance.IsVisible())
             return;
         if (waitPopUIList.Count == 0)
-            _guide?.PopFuncGuide();
-        if (_guide?.IsGuiding != true)
+            ClientEntry.Guide.PopFuncGuide();
+        if (!ClientEntry.Guide.IsGuiding)
             CheckPopUI();
     }
 

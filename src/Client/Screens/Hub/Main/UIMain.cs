@@ -30,7 +30,6 @@ public sealed partial class UIMain : UIDisplay, IMainScreen
     public TopPrefab top = null!;
     public UIMainWindom windom = null!;
 
-    private IMainGuide? _guide;
     private bool _isStale; // something lay above, and may have changed anything
 
     public enum PageType { None = -1, Shop, Equip, Battle, Challenge, Talent, Count }
@@ -125,7 +124,6 @@ public sealed partial class UIMain : UIDisplay, IMainScreen
     protected override void OnInitDisplay()
     {
         ReportOpening();
-        _guide = Stage.Find<IMainGuide>();
         AddEntries();
         this.Listen(() => GlobalComponent.NewDay += Refresh, () => GlobalComponent.NewDay -= Refresh);
         btnGroup.OnClickEvent = OnClickPage;
@@ -195,7 +193,7 @@ public sealed partial class UIMain : UIDisplay, IMainScreen
         UpdateBtnEvent();
         var side = curPage > before ? 1 : -1;
         pages[(int)before].SlideOut(-side);
-        pages[(int)curPage].SlideIn(side, () => _guide?.CheckPageGuide());
+        pages[(int)curPage].SlideIn(side, ClientEntry.Guide.CheckPageGuide);
     }
 
     private void ShowOnlyCurrentPage()
@@ -212,7 +210,6 @@ public sealed partial class UIMain : UIDisplay, IMainScreen
 
     private void UpdateBtnEvent()
     {
-        _guide?.GetPageGuide();
         var (plate, page) = Reports[(int)curPage];
         ChannelLogic.GoogleEvent("plate_enter", ("plate_name", plate));
         ChannelLogic.GoogleEvent("logout_placement", ("default", plate));

@@ -75,7 +75,7 @@ public sealed class UINewFuncUnlock : UIDisplay<Utils.UIParameter.UINewFuncUnloc
 
     private void Finish()
     {
-        Stage.Find<IMainGuide>()?.TriggerBuyFunc(Function);
+        ClientEntry.Guide.TriggerBuyFunc(Function);
         CloseSelf();
         DisplayData.callBack?.Invoke();
     }

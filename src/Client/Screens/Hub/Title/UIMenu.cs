@@ -80,7 +80,7 @@ public sealed partial class UIMenu : UIDisplay
     {
         play.Clicked += OnClickEnterGame;
         notice.Clicked += OnClickNotice;
-        versionLabel.SetText("Title_Version", typeof(UIMenu).Assembly.GetName().Version!.ToString(3));
+        versionLabel.SetText("Title_Version", StandaloneGame.Version);
         pip.ShowHero("Pip");
         wren.ShowHero("Wren", Weapon("wand"));
         moth.ShowHero("Moth", Weapon("bishou"));

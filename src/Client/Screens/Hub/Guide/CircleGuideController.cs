@@ -1,0 +1,27 @@
+using Gloamfield.Engine;
+using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Scenes;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>The dark around a step of the tutorial: it closes in from the screen's edges until only the control is lit.</summary>
+public sealed class CircleGuideController : Component
+{
+    private const float Margin = 6;
+
+    private float _shrinkTime = 0.5f;
+
+    /// <summary>Of the light, once it has come to rest.</summary>
+    public float radius { get; private set; } = Field.CanvasSize.Y;
+
+    private DarkMask Dark => Get<DarkMask>()!;
+
+    /// <param name="shrinkTime">Seconds until it has nearly come to rest.</param>
+    public void SetTarget(Area target, float shrinkTime) =>
+        (Dark.Hole, radius, _shrinkTime) = (target.Center, target.Size.Length() / 2 + Margin, shrinkTime);
+
+    protected override void OnWoken() => Dark.Radius = radius;
+
+    protected override void OnUpdated(float seconds) =>
+        Dark.Radius = float.Lerp(Dark.Radius, radius, MathF.Min(1, 4 * Stage.Clock.RealDelta / _shrinkTime));
+}

@@ -1,0 +1,149 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Client.Util.Const.Path;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>
+/// The tutorial. Controls announce their steps with a <see cref="GuideTrigger"/>; a step is shown when its control can be used and
+/// <see cref="Lessons"/> says that there is something to learn. Between two steps the player is free.
+/// </summary>
+public sealed class GuideComponent : IClientComponent
+{
+    private const float LessonGap = 1; // seconds from the end of a step until a new lesson may begin
+    private const int StepsBetweenLooks = 6;
+
+    private static readonly int[] guideIds = [BattleGuide1.Id, BattleGuide2.Id];
+
+    /// <summary>Announced steps that have not begun, the highest priority first.</summary>
+    private readonly List<GuideInfo> guideList = [];
+
+    /// <summary>Those whose function has opened. They wait until the main screen has nothing else to show.</summary>
+    private readonly List<GuideInfo> waitProcessGuide = [];
+
+    private double lastGuideOverTime = double.NegativeInfinity;
+
+    /// <summary>The step that is shown, 0 for none.</summary>
+    public int CurGuide { get; private set; }
+
+    /// <summary>Pop-ups wait meanwhile.</summary>
+    public bool IsGuiding => CurGuide != 0;
+
+    private static GlobalComponent Global => ClientEntry.Global;
+
+    private static bool IsOff => StandaloneGame.Instance!.SkipGuide || Global.IsOffline;
+
+    private bool IsLooking => !IsGuiding && Stage.Clock.StepCount % StepsBetweenLooks == 0;
+
+    /// <summary>A control says that it is there for a step.</summary>
+    public void AddCheckGuideID(int id, SceneObject marker)
+    {
+        if (IsOff || Global.GuideComplete(id) || Utils.Table.Load<DRGuide>(id) is not { } row || !IsForThisStore(row))
+            return;
+        guideList.RemoveAll(step => step.id == id);
+        waitProcessGuide.RemoveAll(step => step.id == id);
+        Insert(guideList, new GuideInfo(row, marker));
+
+        // The game may have ended between a function's announcement and its lesson.
+        if (Global.OpenFuncList.Contains((Function)row.TriggerFunc) && !Global.WaitShowFuncList.Exists(open => open.Id == row.TriggerFunc))
+            TriggerBuyFunc((Function)row.TriggerFunc);
+    }
+
+    /// <summary>A function has been announced: the steps that lead there are let go.</summary>
+    public void TriggerBuyFunc(Function function)
+    {
+        foreach (var step in guideList.FindAll(step => step.table.TriggerFunc == (int)function))
+        {
+            guideList.Remove(step);
+            Insert(waitProcessGuide, step);
+        }
+    }
+
+    /// <summary>At each step in which the main screen has nothing else to show.</summary>
+    public void PopFuncGuide()
+    {
+        if (IsLooking && Stage.Clock.GameTime > lastGuideOverTime + LessonGap && !CheckGuide())
+            BeginFirst(waitProcessGuide, static _ => true);
+    }
+
+    /// <summary>Another page has slid in.</summary>
+    public void CheckPageGuide() => BeginFirst(guideList, static row => row.TriggerFunc < 1);
+
+    /// <summary>The player has done what a step asks, or wants none of its lesson.</summary>
+    public void NextGuild(int finishID, bool isSkipped = false)
+    {
+        Lessons.Finish(Utils.Table.Load<DRGuide>(finishID)!, isSkipped);
+        StepOver();
+    }
+
+    /// <summary>The step goes without being finished. It comes again with its control.</summary>
+    public void StepOver()
+    {
+        CurGuide = 0;
+        lastGuideOverTime = Stage.Clock.GameTime;
+        Utils.UI.DeleteUI(PrefabUI.UIGuide);
+    }
+
+    /// <summary>Something has come between the player and the step's control: it waits for its turn again.</summary>
+    public void Withdraw(GuideInfo step)
+    {
+        StepOver();
+        AddCheckGuideID(step.id, step.marker);
+    }
+
+    /// <summary>Whether one of the hints of the first battle is due.</summary>
+    public bool CheckGuideID(int id) => !IsOff && Global.LastPassLevelID <= 1 && guideIds.Contains(id)
+        && !Global.GuideComplete(id) && (id == guideIds[0] || Global.GuideComplete(id - 1));
+
+    /// <summary>One of them has been followed.</summary>
+    public void GuideComplete(int id)
+    {
+        if (guideIds.Contains(id))
+            Global.SetGuideID(id, "战斗引导");
+    }
+
+    protected override void OnUpdated(float seconds)
+    {
+        if (IsLooking)
+            CheckGuide();
+    }
+
+    private static bool IsForThisStore(DRGuide row) => (row.RegionHandle, StandaloneGame.Instance!.platfrom) is
+        (0, _) or (_, StandaloneGame.PlatformType.Editor)
+        or (1, StandaloneGame.PlatformType.Google) or (2, StandaloneGame.PlatformType.OtherStore);
+
+    private static void Insert(List<GuideInfo> steps, GuideInfo step) =>
+        steps.Insert(steps.FindLastIndex(other => other.table.Priority >= step.table.Priority) + 1, step);
+
+    private bool CheckGuide() => BeginFirst(guideList, static row => row is { TriggerFunc: < 1, AutoPlay: true });
+
+    private bool BeginFirst(List<GuideInfo> steps, Func<DRGuide, bool> mayBegin)
+    {
+        steps.RemoveAll(static step => step.marker.IsDestroyed || Global.GuideComplete(step.id));
+        foreach (var step in steps)
+        {
+            if (IsGuiding || !mayBegin(step.table) || step.target == null || !Lessons.IsDue(step.table))
+                continue;
+            steps.Remove(step);
+            BeginGuide(step);
+            return true;
+        }
+
+        return false;
+    }
+
+    private void BeginGuide(GuideInfo step)
+    {
+        if (step.table.AppearFinish)
+            Global.SetGuideID(step.id, step.table.Desc);
+        CurGuide = step.id;
+        Utils.Debugger.Log($"开始引导 -> {step.id}");
+        ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.new_user_guide, ("guide", $"{step.id}"));
+        Utils.UI.OpenUI(PrefabUI.UIGuide, step, Definition.UI.GroupName.Top);
+    }
+}

@@ -1,0 +1,28 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>A step of the tutorial, and the object that has announced it.</summary>
+public sealed record GuideInfo(DRGuide table, SceneObject marker)
+{
+    public int id => table.Id;
+
+    /// <summary>What the step points at, while the player could use it if the tutorial were not there.</summary>
+    public Touchable? target =>
+        marker is { IsDestroyed: false, IsActiveInScene: true } && IsBeforePlayer
+        && Lessons.Aim(table, marker) is { IsUsable: true } control ? control : null;
+
+    private bool IsBeforePlayer =>
+        marker.GetAbove<LogicUIBase>() == ClientEntry.UIDisplay.GetTopActiveUI(but: typeof(UIGuide))
+        && !StandaloneGame.Instance!.waitLock.blocker.Active && !ProcedureLoadingView.Instance.IsVisible()
+        && (marker.GetAbove<UIMain>() is not { } main || IsInView(main));
+
+    /// <summary>Nobody is led to the page on which he is.</summary>
+    private bool IsInView(UIMain main) => !main.windom.Object.Active && !main.BattlePage.IsLeaving
+        && (marker.GetAbove<BaseMainPage>()?.CurPage ?? main.curPage) == main.curPage
+        && marker.Get<MenuScaleButton>()?.Index != (int)main.curPage;
+}

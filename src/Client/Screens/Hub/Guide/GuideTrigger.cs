@@ -1,0 +1,26 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>Marks the control that steps of the tutorial point at, or something around it.</summary>
+public sealed class GuideTrigger : Component
+{
+    /// <summary>Rows of the Guide table.</summary>
+    public int[] guideID { get; set; } = [];
+
+    protected override void OnStarted()
+    {
+        foreach (var id in guideID)
+        {
+            if (Utils.Table.Load<DRGuide>(id) is not { } step || ClientEntry.Global._Wallet.Level < step.OpenRank)
+                continue;
+            if (step.Delay > 0)
+                ClientEntry.Scheduler!.SchedulerTrigger(step.Delay, this, _ => ClientEntry.Guide.AddCheckGuideID(id, Object));
+            else
+                ClientEntry.Guide.AddCheckGuideID(id, Object);
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using static Gloamfield.Client.Util.Utils.StringKey.Battle;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>The chests of the main levels in their order, and what is in the next one. A film doubles it.</summary>
+public sealed partial class UIChapterBox : UIDisplay
+{
+    private const float SlideTime = 0.3f;
+
+    public RecyclerListAdapter itemlist = null!;
+    public RewardStrip awardlist = null!;
+    public Label desc = null!;
+    public Label condition = null!;
+
+    /// <summary>Both ways to claim.</summary>
+    public SceneObject receiveBtn = null!;
+
+    public UILogicButton claim = null!;
+    public AdWatchLimit adLimit = null!;
+
+    private static GlobalComponent Global => ClientEntry.Global;
+
+    /// <summary>None when all are claimed.</summary>
+    private static ChapterData? Next => Global.chapterList.ElementAtOrDefault(Global.RealBoxIndex);
+
+    public void OnClickReceiveBtn() => Stage.Begin(() => RequestBox(isdouble: 0));
+
+    public void OnClickDoubleReceiveBtn()
+    {
+        if (!Global.HasAddChapterBoxAd())
+            return;
+        ChannelLogic.PlayVedio(SDKDefine.AdType_LevelBoxDouble, isWatched =>
+        {
+            if (!isWatched)
+                return;
+            Stage.Begin(() => RequestBox(isdouble: 1));
+            Global.AddAchChapterBoxAdTimes();
+            adLimit.InitInfo();
+        });
+    }
+
+    protected override void OnInitDisplay()
+    {
+        ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.ChapterBoxes);
+        this.Listen(
+            static () => GlobalComponent._RewardNotice += GlobalComponent.ShowUIAward,
+            static () => GlobalComponent._RewardNotice -= GlobalComponent.ShowUIAward);
+        claim.Clicked += OnClickReceiveBtn;
+        adLimit.Get<UILogicButton>()!.Clicked += OnClickDoubleReceiveBtn;
+        UpdateItemList(seconds: 0);
+        UpdateData();
+    }
+
+    /// <summary>An empty row at each end lets the first and the last chest stand in the middle.</summary>
+    private void UpdateItemList(float seconds)
+    {
+        var blank = new ChapterBoxPrefabModel(null);
+        itemlist.SetItems([blank, .. Global.chapterList.Select(static box => new ChapterBoxPrefabModel(box)), blank]);
+        itemlist.ScrollTo(Math.Min(Global.RealBoxIndex + 1, Global.chapterList.Count), viewShare: 0.5f, rowShare: 0.5f, seconds);
+    }
+
+    private void UpdateData()
+    {
+        var box = Next ?? Global.chapterList[^1];
+        var isDue = box.State == RewardState.Due;
+        desc.SetText("ChapterBox_Holds", box.LevelTable.Id, box.Index + 1);
+        awardlist.Show(box.Reward, box.State);
+        receiveBtn.Active = isDue;
+        condition.Object.Parent!.Active = !isDue;
+        condition.SetText(Next == null ? MissionBox_Got : MissionBox_Condition_Get, box.Goal);
+        if (isDue)
+            ChannelLogic.ReportFilmOffer(SDKDefine.AdType_LevelBoxDouble);
+    }
+
+    private async Task RequestBox(int isdouble)
+    {
+        if (Next is not { } box || await Global.RpcLevelBox(isdouble) == null)
+            return;
+        ChannelLogic.SendAnalyticsEvent(
+            AnalyticsEvent.Chapterchests,
+            ("reason", "领取奖励"), ("Chapterchests_name", $"{box.LevelTable.Id}"), ("Chapterchests_id", $"{box.Index}"));
+        RedDotManage.Instance.UpdateRedHot(RedDotType.ChapterBox);
+        if (IsClosed)
+            return;
+        UpdateItemList(SlideTime);
+        UpdateData();
+    }
+}

@@ -1,0 +1,76 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Schema;
+using static Gloamfield.Client.Screens.Hub.UIPatrol;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>Hours of patrol at once: a few times a day for energy, and once for a film.</summary>
+public sealed class QuickPatrolPanel : GameComponent
+{
+    public RewardStrip FastList = null!;
+    public Label CountLimitLabel = null!;
+    public PriceButton AdBtn = null!;
+    public PriceButton energyBtn = null!;
+
+    /// <summary>Its cross, and all around it.</summary>
+    public Touchable Background = null!;
+
+    public Touchable close = null!;
+
+    private Action<PatrolType>? _request;
+
+    private static GlobalComponent Global => ClientEntry.Global;
+
+    private static int dayCount => Patrol.QuickLeft(Global._LevelInfo, Const.GetTableConst(consts.QuickPatrolDailyLimit), Global.Perks);
+
+    private static int EnergyCost => Const.GetTableConst(consts.QuickPatrolCostEnerge);
+
+    private static bool HasFilm => Global._LevelInfo.PatrolAdvert == 0;
+
+    /// <param name="request">Sends the patrol that the player chooses.</param>
+    public void Open(Action<PatrolType> request)
+    {
+        _request = request;
+        Object.Active = true;
+        FastList.Show(Patrol.QuickReward(Global.PatrolRow, Global.Perks.PatrolBonus));
+        CountLimitLabel.SetText("PowerBuyRestDiamondTime", dayCount);
+        energyBtn.ShowCost(ItemIds.Energy, EnergyCost, Global._Wallet.Energe);
+        if (dayCount == 0)
+            energyBtn.ShowSoldOut();
+        AdBtn.Object.Active = AdBtn.redDot.Active = HasFilm;
+        AdBtn.ShowFilm();
+        if (HasFilm)
+            ChannelLogic.ReportFilmOffer(SDKDefine.AdType_QuickPatrol);
+    }
+
+    public void Close() => Object.Active = false;
+
+    public void OnClickQuick()
+    {
+        if (dayCount == 0)
+            Utils.UI.OpenUITips("Tips_QuickOfflineEarningsEmpty");
+        else if (Global._Wallet.Energe < EnergyCost)
+            Utils.UI.OpenUITips("PowerNotEnough_Title");
+        else
+            _request!(PatrolType.Quick);
+    }
+
+    public void OnClickAD() => ChannelLogic.PlayVedio(SDKDefine.AdType_QuickPatrol, isWatched =>
+    {
+        if (isWatched)
+            _request!(PatrolType.AD);
+    });
+
+    protected override void OnWoken()
+    {
+        (energyBtn.OnClick, AdBtn.OnClick) = (OnClickQuick, OnClickAD);
+        Background.Clicked += Close;
+        close.Clicked += Close;
+    }
+}

@@ -1,0 +1,14 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>The thanks for following us wait. The menu shows this dot too, so not before there is a way to them.</summary>
+public sealed class FollowUsDot : RedDotBase
+{
+    public override RedDotType Type => RedDotType.FollowUs;
+
+    public override bool ShowRedDot(int para) =>
+        ClientEntry.Global.FuncUnLock(Function.Followup) && MainRedDotFunction.Instance.FollowUsRedDot();
+}

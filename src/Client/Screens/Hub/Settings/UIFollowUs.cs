@@ -1,0 +1,57 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>Leads to where players meet outside the game, and thanks for the visit once.</summary>
+public sealed class UIFollowUs : UIDisplay
+{
+    public Toggle toggle = null!;
+    public ItemCommonPrefab item = null!;
+    public UILogicButton receive = null!;
+    public UILogicButton community = null!;
+    public UILogicButton social = null!;
+
+    private static GlobalComponent Global => ClientEntry.Global;
+
+    private static int Diamonds => Const.GetTableConst(TableDefine.ConstType.FollowUsDiamonds);
+
+    public void OnClickGoTo()
+    {
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.followUs_click);
+        ChannelLogic.OpenURL(StandaloneGame.Instance!.CommunityUrl);
+        CloseSelf();
+    }
+
+    public void OnReceiveBtn() =>
+        Global.RpcClientReward(new() { [$"{Const.DiamondID}"] = $"{Diamonds}" }, $"FollowUs:{Const.DiamondID}", ShowThanks);
+
+    protected internal override void OnRefreshView() => item.Object.Parent!.Active = MainRedDotFunction.Instance.FollowUsRedDot();
+
+    protected override void OnInitDisplay()
+    {
+        ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.FollowUs);
+        Global.FollowUpTime = Utils.TimeHelp.CurTime;
+        toggle.SetSilently(Global.FollowUpNoPopSevenDay);
+        toggle.Changed += static isOn => Global.FollowUpNoPopSevenDay = isOn;
+        item.UpdateData(Const.DiamondID, Diamonds);
+        item.IsReceive(isreceive: true, isreceived: false);
+        receive.Clicked += OnReceiveBtn;
+        community.Clicked += OnClickGoTo;
+        social.Clicked += UISetup.OnClickSocialPage;
+    }
+
+    private void ShowThanks()
+    {
+        var flight = new Utils.UIParameter.UIAwardAnimation { itemlist = [Utils.Table.Load<DRItem>(Const.DiamondID)!] };
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation, flight);
+        Global.ReceiveFollowUs();
+        RedDotManage.Instance.UpdateRedHot(RedDotType.FollowUs);
+        OnRefreshView();
+    }
+}
