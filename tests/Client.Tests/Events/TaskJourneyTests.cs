@@ -117,6 +117,8 @@ public class TaskJourneyTests
         (int Tab, int Task, UIMain.PageType Page, string Screen)[] ways =
         [
             (0, 103, UIMain.PageType.Battle, nameof(UIMain)),
+            (0, 104, UIMain.PageType.Battle, "UIPatrol"),
+            (0, 108, UIMain.PageType.Battle, "UIPatrol"),
             (0, 105, UIMain.PageType.Equip, nameof(UIMain)),
             (0, 106, UIMain.PageType.Shop, nameof(UIMain)),
             (0, 107, UIMain.PageType.Shop, nameof(UIMain)),

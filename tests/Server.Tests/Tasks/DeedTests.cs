@@ -25,6 +25,8 @@ public class DeedTests
         [PassChallengeLevelCount] = player => Win(player, 1001, LevelType.Challenge),
         [DailyLevelCount] = player => Win(player, 3001, LevelType.DailyActivity),
         [DailyChallengeCount] = player => Win(player, 2001, LevelType.DailyChallenge),
+        [PatrolGainCount] = player => player.Call(CallNames.RpcPatrolGain, 0),
+        [QuickPatrolGainCount] = player => player.Call(CallNames.RpcPatrolGain, 1),
         [DailyShopBuyCount] = player => player.Call(CallNames.rpc_daily_shop_buy, 1),
         [OpenBoxCount] = player => Draw(player, BarnChest),
         [GetEquipCount] = player => Draw(player, BarnChest),
@@ -39,7 +41,7 @@ public class DeedTests
         [UnlockBigTalentCount] = LearnKeyTalent,
     };
 
-    public static TheoryData<TaskMainType> Kinds => [.. Rows.Select(row => row.Kind).Distinct().Except([PatrolGainCount, QuickPatrolGainCount])];
+    public static TheoryData<TaskMainType> Kinds => [.. Rows.Select(row => row.Kind).Distinct()];
 
     private static GameTables Tables => TestPlayer.Tables;
 
