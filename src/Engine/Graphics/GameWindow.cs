@@ -95,8 +95,10 @@ public sealed class GameWindow : IDisposable
     /// <summary>Writes what the stage looks like now into a PNG file, in whatever size.</summary>
     public void SavePicture(Stage stage, string path, int width = 1080, int height = 1920)
     {
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), Capture(stage, width, height));
-        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        var form = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        using var image = SKImage.FromPixelCopy(form, Capture(stage, width, height));
+        using var pixels = image.PeekPixels();
+        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, zLibLevel: 2))!; // the tightest took seconds
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var file = File.Create(path);
         png.SaveTo(file);

@@ -190,6 +190,10 @@ public sealed class MainScreenTests
         const int steps = 1200;
         using var game = new TestGame(passed: 8);
         game.Give(ItemIds.Energy, 10 - (int)game.Global._Wallet.Energe); // so that its countdown runs
+        var bag = Utils.Table.LoadAll<DRAccessory>().Select(static row => row.Id)
+            .Concat(Utils.Table.LoadAll<DREquipment>().Select(static row => row.Id));
+        game.Wait(game.Global.GM_AddAllEquipment(bag.ToDictionary(static id => $"{id}", static _ => 2L)));
+        game.ClosePopUps();
         game.Run(12);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var step = 0; step < steps; step++)

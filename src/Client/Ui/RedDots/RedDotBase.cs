@@ -8,6 +8,9 @@ public abstract class RedDotBase
 
     public abstract RedDotType Type { get; }
 
+    /// <summary>False where nothing but the player's own doing changes it: then it is not asked again every few seconds.</summary>
+    public virtual bool ComesByTheClock => true;
+
     /// <summary>Only looks: it changes nothing, and is false while what it needs is not known yet.</summary>
     /// <param name="para">A tab, day or slot, as the kind counts them, or <see cref="General"/>.</param>
     public abstract bool ShowRedDot(int para);

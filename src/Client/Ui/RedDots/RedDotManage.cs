@@ -41,6 +41,18 @@ public sealed class RedDotManage : ISingleton<RedDotManage>
         return false;
     }
 
+    /// <summary>Whether time alone can change one of the kinds.</summary>
+    public bool ComesByTheClock(List<RedDotType> typelist)
+    {
+        foreach (var type in typelist)
+        {
+            if (DictData.GetValueOrDefault(type)?.ComesByTheClock == true)
+                return true;
+        }
+
+        return false;
+    }
+
     public void RegisterRedDot(List<RedDotType> typelist, RedDotItem item) => typelist.ForEach(type => RegisterRedHot(type, item));
 
     public void RegisterRedHot(RedDotType type, RedDotItem item)

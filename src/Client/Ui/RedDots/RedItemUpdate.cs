@@ -18,6 +18,7 @@ public sealed class RedItemUpdate : GameComponent
         if (curTime < IntervalTime)
             return;
         curTime -= IntervalTime;
-        redItem.RedUpdate();
+        if (RedDotManage.Instance.ComesByTheClock(redItem.curType)) // going through a full bag leaves 270 KB of garbage
+            redItem.RedUpdate();
     }
 }

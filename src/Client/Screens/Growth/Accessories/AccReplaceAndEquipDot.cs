@@ -7,5 +7,7 @@ public sealed class AccReplaceAndEquipDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.AccReplaceAndEquip;
 
+    public override bool ComesByTheClock => false;
+
     public override bool ShowRedDot(int para) => MainRedDotFunction.Instance.RaplaceAndEquipRedDot(para);
 }

@@ -7,5 +7,7 @@ public sealed class AccessorySynDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.AccessorySyn;
 
+    public override bool ComesByTheClock => false;
+
     public override bool ShowRedDot(int para) => MainRedDotFunction.Instance.AccessorySynRedDot(para);
 }

@@ -7,5 +7,7 @@ public sealed class EquipSynDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.EquipSyn;
 
+    public override bool ComesByTheClock => false;
+
     public override bool ShowRedDot(int para) => MainRedDotFunction.Instance.EquipSynRedDot(para);
 }

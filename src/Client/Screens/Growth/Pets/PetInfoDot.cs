@@ -7,5 +7,7 @@ public sealed class PetInfoDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.PetInfo;
 
+    public override bool ComesByTheClock => false;
+
     public override bool ShowRedDot(int para) => MainRedDotFunction.Instance.PetInfoRedDot(para);
 }

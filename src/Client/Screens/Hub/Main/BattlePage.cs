@@ -157,7 +157,8 @@ public sealed class BattlePage : BaseMainPage
 
         if (Global.HasFightData)
             Utils.Debugger.LogWarning("数据错误 (the saved battle has no level)");
-        Global.ClearFightData();
+        if (Global.HasFightData || Global.fightData.LevelID != 0) // saving waits for the disk
+            Global.ClearFightData();
     }
 
     private void ContinueFight()
