@@ -31,6 +31,9 @@ public sealed partial class GlobalComponent
     /// <summary>Lets the running battle be won sooner than anybody could.</summary>
     public Task<bool> GM_LevelPass() => Tell(C_SMsg.rpc_level_cheating, _LevelRevive.Seed);
 
+    /// <summary>Every level can be chosen until the game restarts, and the server lets the player in.</summary>
+    public async Task<bool> GM_OpenAllLevels() => OpenAllLevel = await Tell(C_SMsg.rpc_open_levels);
+
     /// <summary>Makes a limited offer now.</summary>
     public Task<bool> GM_AddLimitGiftBag(int id) => TellAndReadAgain(C_SMsg.rpc_gift_show, $"{id}");
 

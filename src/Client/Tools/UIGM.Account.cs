@@ -76,9 +76,8 @@ public sealed partial class UIGM
 
     private void OnClickUnlockLevel()
     {
-        Global.OpenAllLevel = true;
-        Stage.Log.Info("开放所有关卡 (all levels are open)");
-        Tip("GM_LevelsOpen");
+        Stage.Log.Info("开放所有关卡 (opening all levels)");
+        Send(Global.GM_OpenAllLevels, "GM_LevelsOpen");
     }
 
     private void OnClickADTest() => Stage.Log.Info("广告测试 (film test)");

@@ -49,8 +49,10 @@ public sealed partial class UIGM
         addEnemies.Clicked += AddEnemy;
     }
 
-    private static void OnClick50X(Battle battle, bool isOn)
+    private void OnClick50X(Battle battle, bool isOn)
     {
+        if (isOn && !Global.IsOffline)
+            Stage.Begin(Global.GM_LevelPass); // or the server would not believe how soon the battle is won
         battle.GM_50X = isOn;
         battle.ChangeFightTimeSpeed(isOn ? FastClock : 1);
     }

@@ -1,3 +1,4 @@
+using Gloamfield.Server.Testers;
 using static Gloamfield.Shared.Tables.TableDefine;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
@@ -17,11 +18,11 @@ public sealed class StartLevel : ICall<int, LevelRevive>
         switch ((LevelType)level.Type)
         {
             case LevelType.Normal:
-                Refuse.If(level.Id > player.HighestLevel, err.ChapterLock);
+                RequireReached(player, level.Id <= player.HighestLevel);
                 player.Goods.Take(ItemIds.Energy, tables.Constant(consts.LevelCostEnerge));
                 break;
             case LevelType.Challenge:
-                Refuse.If(level.Id - TrialOfLevel > player.Passed, err.ChapterLock);
+                RequireReached(player, level.Id - TrialOfLevel <= player.Passed);
                 break;
             case LevelType.DailyChallenge:
                 RequireToday(player, level, Function.DailyChallenge);
@@ -42,6 +43,9 @@ public sealed class StartLevel : ICall<int, LevelRevive>
 
         return Runs.Start(player, level);
     }
+
+    private static void RequireReached(Player player, bool isReached) =>
+        Refuse.Unless(isReached || player.Get<TesterRights>().EntersAnyLevel, err.ChapterLock);
 
     private static void RequireToday(Player player, DRLevel level, Function mode)
     {

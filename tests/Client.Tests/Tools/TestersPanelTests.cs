@@ -135,6 +135,46 @@ public sealed class TestersPanelTests
     }
 
     [Fact]
+    public void An_opened_level_can_be_fought_and_won_on_the_fast_clock_and_skips_none()
+    {
+        using var game = new TestGame(passed: 0, "--GM");
+        game.Click(Open(game).openLevels);
+        game.Back();
+        game.Global.Levelid = 12;
+        var battle = game.StartBattle();
+        var panel = Open(game);
+
+        game.Click(panel.x50Toggle);
+        game.Click(panel.passLevel);
+
+        game.WaitFor<UILevelVictory>();
+        Assert.Equal((12, 1), (battle.Level.Id, game.Global.LevelNow));
+    }
+
+    [Fact]
+    public void Sliders_rerolls_food_and_waves_reach_the_battle()
+    {
+        using var game = InBattle(out var battle);
+        var (hero, wave) = (battle.controlHero!, Utils.Table.Load<DRLevel>(1)!.EnemyWaves[^2]);
+        hero.Hurt(hero.Hp / 2, 0);
+        var health = hero.Hp;
+        var panel = Open(game);
+        game.Click(panel.reselectToggle);
+        game.Click(panel.godToggle);
+        game.Click(panel.dropSlider); // in the middle
+        game.Click(panel.camSlider);
+        game.Click(panel.food);
+        Assert.Equal((true, 50, 3), (battle.ResetSelectWeapon, battle.GM_DropModifyValue, battle.GM_CamModifyValue));
+        Assert.True(hero.Hp > health);
+
+        panel = Open(game);
+        Assert.Equal(("50", true), (panel.dropLabel.Text, panel.reselectToggle.IsOn));
+        panel.WavesIDInput.Value = $"{wave}";
+        game.Click(panel.addWave);
+        Assert.Equal(wave, game.Global.battleData.EnemyWave);
+    }
+
+    [Fact]
     public void Weapons_are_given_by_id_and_their_slots_can_be_silenced_and_resized()
     {
         using var game = InBattle(out var battle);

@@ -99,4 +99,5 @@ public abstract class CallNames
     public const string rpc_del_equip = nameof(rpc_del_equip);
     public const string rpc_gift_show = nameof(rpc_gift_show);
     public const string rpc_level_cheating = nameof(rpc_level_cheating);
+    public const string rpc_open_levels = nameof(rpc_open_levels);
 }
