@@ -34,6 +34,21 @@ public static partial class Utils
             });
         }
 
+        /// <summary>Whoever has no Game Center account comes as a visitor.</summary>
+        public static void AppleLogin() => ChannelLogic.AppleLogin(account =>
+        {
+            if (!account.sucess)
+            {
+                Debugger.Log("AccountError VisitorLogin...");
+                VisitorLogin();
+                return;
+            }
+
+            Debugger.Log("AccountOK AppleLogin...");
+            BeginLogin("Apple");
+            Enter(account);
+        });
+
         /// <summary>Logs in with the account that was chosen, and goes on to the main scene.</summary>
         public static async Task RequestEnterGame() => ClientEntry.Global.LoadData(await ClientEntry.initController.Login(again: true));
 

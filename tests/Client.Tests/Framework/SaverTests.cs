@@ -8,10 +8,13 @@ public sealed class SaverTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("gloamfield-").FullName;
 
-    [Fact]
-    public void A_saved_battle_comes_back_as_it_was()
+    [Theory]
+    [InlineData(Saver.Formats.JSON, "gameData.json")]
+    [InlineData(Saver.Formats.Binary, "gameData.bin")]
+    public void A_saved_battle_comes_back_as_it_was(Saver.Formats format, string file)
     {
         var saver = new Saver(_folder, new Log());
+        saver.Initialize(format, "", Saver.PathType.PersistentDataPath);
         saver.Save(new SaveData
         {
             hasFightData = true,
@@ -20,6 +23,7 @@ public sealed class SaverTests : IDisposable
 
         var loaded = saver.Load<SaveData>("gameData");
 
+        Assert.Equal(file, Path.GetFileName(Assert.Single(Directory.GetFiles(_folder))));
         Assert.True(loaded.hasFightData);
         Assert.Equal((3, 8, 4), (loaded.fightData.LevelID, loaded.fightData.getWeapons[0].id, loaded.fightData.getWeapons[0].value));
         Assert.Equal([7], loaded.fightData.EnemyElites[0].drops);

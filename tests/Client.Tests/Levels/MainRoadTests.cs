@@ -6,6 +6,7 @@ using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
 using Gloamfield.Shared.Tables;
 using Fighting = Gloamfield.Client.Battle.Battle;
 
@@ -77,17 +78,43 @@ public sealed class MainRoadTests : IDisposable
     {
         var gold = Wallet.Gold;
         var experience = (Wallet.Level, Wallet.Exp);
+        _game.Global.Levelid = 2;
         PlayUpTo(stop);
         var found = Fighting.Instance.Gold;
 
         _game.Restart();
         var paid = Wallet.Clone();
+        if (stop != Stop.Result)
+            _game.WaitFor<UINewChapter>(); // he has not seen his victory yet
         _game.Restart();
 
-        Assert.Equal(3, _game.Global.LevelNow);
+        Assert.Equal((3, 3), (_game.Global.LevelNow, _game.Global.Levelid));
         Assert.False(_game.Global.HasFightData);
         Assert.Equal(gold + found + GoldOfWin + LevelUpGold(experience.Level), Wallet.Gold);
         Assert.Equal((paid.Level, paid.Exp), (Wallet.Level, Wallet.Exp));
+    }
+
+    [Fact]
+    public void A_victory_that_the_server_refuses_is_explained_and_the_player_gets_home()
+    {
+        var gold = Wallet.Gold;
+        _game.StartBattle().PassLevel(); // after two seconds
+
+        var question = _game.WaitFor<UIMessageBox>();
+        _game.Click(question.OkBtn);
+        _game.ReturnHome();
+
+        Assert.Equal(["Tips_BattleTooShort"], _game.Tips);
+        Assert.Equal((2, gold, false), (_game.Global.LevelNow, Wallet.Gold, _game.Global.StartFightSettleResult));
+    }
+
+    [Fact]
+    public void A_reply_that_cannot_be_read_is_a_failed_call()
+    {
+        Assert.Null(_game.Wait(_game.Global.Ask<LevelInfo>(CallNames.rpc_server_info, "google")));
+
+        Assert.Equal(["Unknown Error"], _game.Tips);
+        Assert.Equal(1, _game.Errors.RemoveAll(static error => error.Contains(CallNames.rpc_server_info)));
     }
 
     [Fact]
@@ -145,7 +172,9 @@ public sealed class MainRoadTests : IDisposable
         _game.WaitForBattle();
         _game.Fight(seconds: 5);
 
-        _game.Click(((UILevelFail)_game.EndBattle(isVictory: false)).ShopBtn);
+        var result = (UILevelFail)_game.EndBattle(isVictory: false);
+        Assert.Equal((false, 1), (result.DoubleReward.DoubleBtn.Object.Active, _game.Global.storageData.levelPassDoubleIntervalCount));
+        _game.Click(result.ShopBtn);
         _game.ClosePopUps();
 
         Assert.Equal((2, UIMain.PageType.Shop), (_game.Global.LevelNow, _game.Get<UIMain>().curPage));

@@ -35,7 +35,9 @@ public sealed class SDKDesktop(SDKReceive receiver, string dataFolder) : ISDK
 
     public override void Login(string channel)
     {
-        if (ClientEntry.Credentials.GetBool(SignedInKey, false))
+        if (channel == "IOS")
+            Later(receiver.OnIOSLoginFail); // a desktop has no Game Center
+        else if (ClientEntry.Credentials.GetBool(SignedInKey, false))
             Later(SignIn);
         else
             Ask("Practice_Account", "Practice_AccountText", SignIn, () => receiver.ThirdLoginResult(""));

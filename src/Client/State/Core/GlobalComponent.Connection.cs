@@ -29,7 +29,7 @@ public sealed partial class GlobalComponent
 
     /// <summary>
     /// Makes a call and gives its reply; its pushes have been heard by then. Gives none when the server refused or could not be
-    /// reached, and the player has been told.
+    /// reached or understood, and the player has been told.
     /// </summary>
     /// <param name="id">One of <see cref="C_SMsg"/>.</param>
     /// <param name="payload">A text, a number or a message.</param>
@@ -38,12 +38,22 @@ public sealed partial class GlobalComponent
     /// <param name="failed">Hears of a failure before the player does.</param>
     public async Task<T?> Ask<T>(
         string id, object? payload = null, bool locks = true, BaseProcessErrCode? words = null, Action<Exception>? failed = null)
-        where T : class, IMessage<T>, new() => await AskText(id, payload, locks, words, failed) switch
+        where T : class, IMessage<T>, new()
+    {
+        if (await AskText(id, payload, locks, words, failed) is not { } reply)
+            return null;
+        try
         {
-            null => null,
-            "" => new T(),
-            var reply => JsonParser.Default.Parse<T>(reply),
-        };
+            return reply == "" ? new T() : JsonParser.Default.Parse<T>(reply);
+        }
+        catch (IOException fault) // of another version, perhaps: one such reply must not keep the player at the title
+        {
+            Utils.Debugger.LogError($"The reply to {id} can't be read", fault);
+            failed?.Invoke(fault);
+            ErrorMessage?.Invoke("", ApiResponseException.Unknown);
+            return null;
+        }
+    }
 
     /// <summary>As <see cref="Ask{T}"/>, for a call whose reply says nothing.</summary>
     /// <returns>Whether the server did it.</returns>

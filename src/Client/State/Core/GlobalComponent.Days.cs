@@ -24,7 +24,6 @@ public sealed partial class GlobalComponent
         if (hasCustomUpdate || !IsInitGame)
             return;
         hasCustomUpdate = true;
-        timeData.NowDay = DayNow;
         ClearAnotherDayStorageData(force: false);
         ClientEntry.Scheduler!.SchedulerEveryFrame(1, this, GlobalDataUpdate, immediately: true, unscaleTime: true);
         this.Listen(() => ClientEntry.initController.Reconnected += CatchUp, () => ClientEntry.initController.Reconnected -= CatchUp);

@@ -49,11 +49,13 @@ public sealed partial class GlobalComponent
         {
             if (!await RpcServerInfo(true))
                 return;
+            timeData.NowDay = DayNow; // should midnight pass during the load, it is all read again
             ChannelLogic.SetUserid(User!.Id);
             ChannelLogic.SetOfferwallUserid(User.Id);
             InitInventoryItem(_connection!.Account!.Wallet);
             if (!await GetAllData(withRecords: true))
                 return;
+            LastPlayerLevel = (int)_Wallet.Level; // what a settlement from the last run adds is still to be celebrated
             RecoverLevelStart();
             await SendLeftSettlement();
             await SendInitialRequests();
@@ -64,7 +66,6 @@ public sealed partial class GlobalComponent
             SetLastLoginTime();
             heroModel.Init();
             RedDotManage.Instance.InitRedDotDict();
-            LastPlayerLevel = (int)_Wallet.Level;
             IsInitGame = true;
             EnterGame();
             RecordLogin();

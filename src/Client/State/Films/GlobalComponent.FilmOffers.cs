@@ -13,7 +13,7 @@ using Battle = Gloamfield.Client.Battle.Battle;
 public sealed partial class GlobalComponent
 {
     /// <summary>Seconds after which even a defeat is worth an offer of doubled rewards.</summary>
-    public const int LongFight = 420;
+    private const int LongFight = 420;
 
     private const int WeaponSlots = 6;
 

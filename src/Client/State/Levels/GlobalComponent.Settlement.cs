@@ -22,6 +22,8 @@ public sealed partial class GlobalComponent
     private const float LootCheckTime = 0.1f;
     private const int LootChecks = 30; // whatever still flies then will never arrive
 
+    private bool _isSettling;
+
     /// <summary>The battle is settled and its result can be shown; true for a victory.</summary>
     public static event Action<bool>? BattleSettled;
 
@@ -52,7 +54,7 @@ public sealed partial class GlobalComponent
 
     /// <summary>Sends the settlement again that the server has not answered.</summary>
     public Task CheckBattleResult() => !Battle.IsValid() ? SendLeftSettlement()
-        : StartFightSettleResult && battleData.IsReported ? BattleResultNotifySer(Battle.Instance.IsVictory)
+        : StartFightSettleResult && battleData.IsReported && !_isSettling ? BattleResultNotifySer(Battle.Instance.IsVictory)
         : Task.CompletedTask;
 
     /// <summary>Has a battle settled that was left before the server had answered, in this run or in the last.</summary>
@@ -60,9 +62,9 @@ public sealed partial class GlobalComponent
     {
         if (saveData.settlement is not { } settlement || !await Tell(settlement.Call, settlement.Payload, failed: ForgetRefused))
             return;
-        ForgetSettlement();
         await GetAllData(withRecords: false);
-        CheckOpenFunc(OpenFuncCondition.PassLevel);
+        TakeProgress(settlement.OldLevel);
+        ForgetSettlement();
     }
 
     /// <summary>Has the rewards of the settled battle paid once more, after a film.</summary>
@@ -127,7 +129,7 @@ public sealed partial class GlobalComponent
             LevelType.DailyActivity or LevelType.DailyPet => (C_SMsg.RpcDayActivityDone, GetLevelSettle(CurLevelType, pass)),
             _ => (C_SMsg.RpcLevelSettle, GetLevelSettle(CurLevelType, pass)),
         };
-        saveData.settlement = IsOffline ? null : new Settlement(call, result.ToString()!);
+        saveData.settlement = IsOffline ? null : new Settlement(call, result.ToString()!, LastPassLevelID);
         ClearFightData();
     }
 
@@ -143,8 +145,8 @@ public sealed partial class GlobalComponent
     {
         if (pass)
             ReportVictory(battleData.CurLevelTable);
-        MDEvent_LevelFinish(battleData.CurLevelTable.Id);
         Battle.Instance.SendFinishMaidian();
+        MDEvent_LevelFinish(battleData.CurLevelTable.Id);
         BankLastValue = BankValue;
         battleData.IsReported = true;
         SaveSettlement(pass);
@@ -156,34 +158,37 @@ public sealed partial class GlobalComponent
         var battle = Battle.Instance;
         if (saveData.settlement is not { } settlement)
             battleData.LevelRewards = OfflineSettlement.Rewards(battleData.CurLevelTable, GetLevelSettle(CurLevelType, pass));
-        else if (await (settlement.Call == C_SMsg.RpcLevelSettle ? NormalLevelResult(settlement, pass) : OtherLevelResult(settlement, pass)))
+        else if (await (settlement.Call == C_SMsg.RpcLevelSettle ? NormalLevelResult(settlement) : OtherLevelResult(settlement, pass)))
             ForgetSettlement();
         else
             return;
         ClientEntry.Scheduler!.SchedulerTrigger(dailyOpenResultUI, battle, _ => BattleSettled?.Invoke(pass));
     }
 
-    private async Task<bool> NormalLevelResult(Settlement settlement, bool pass)
+    private async Task<bool> NormalLevelResult(Settlement settlement)
     {
-        var oldLevel = LastPassLevelID;
         if (await Settle<RetLevelSettle>(settlement) is not { } reply)
             return false;
 
         TakeLevelInfo(reply.LevelInfo);
         TakeBank(reply.UserBank);
         battleData.LevelRewards = reply.LevelReward.ToDictionary();
+        TakeProgress(settlement.OldLevel);
+        return true;
+    }
+
+    /// <summary>Opens what a settlement has earned; a new level is chosen for the next battle, and will be presented.</summary>
+    private void TakeProgress(int oldLevel)
+    {
         CheckOpenFunc(OpenFuncCondition.WavesTime);
         CheckOpenFunc(OpenFuncCondition.Challenge);
         CheckOpenFunc(OpenFuncCondition.PassLevel);
-        if (pass && LastPassLevelID > oldLevel)
-        {
-            battleData.NewLevelID = Levelid = LastPassLevelID;
-            ChannelLogic.SetStaticAnalyticsSuperProperties("max_chapter_id", $"{LastPassLevelID}");
-            ChannelLogic.SetAnalyticsUserProperties("max_chapter_id", $"{LastPassLevelID}", "user_set");
-            Milestone_NewUserPassLevel(oldLevel);
-        }
-
-        return true;
+        if (LastPassLevelID <= oldLevel)
+            return;
+        battleData.NewLevelID = Levelid = LastPassLevelID;
+        ChannelLogic.SetStaticAnalyticsSuperProperties("max_chapter_id", $"{LastPassLevelID}");
+        ChannelLogic.SetAnalyticsUserProperties("max_chapter_id", $"{LastPassLevelID}", "user_set");
+        Milestone_NewUserPassLevel(oldLevel);
     }
 
     /// <summary>Trials and daily levels: their rewards come as a notice.</summary>
@@ -205,19 +210,24 @@ public sealed partial class GlobalComponent
         return true;
     }
 
-    private Task<T?> Settle<T>(Settlement settlement) where T : class, IMessage<T>, new()
+    private async Task<T?> Settle<T>(Settlement settlement) where T : class, IMessage<T>, new()
     {
         cacheNewItem.Clear();
         if (SettlementReason() is { } reason)
             SDKDefine.SetReason(reason);
-        return Ask<T>(settlement.Call, settlement.Payload, failed: fault =>
-        {
-            if (fault.Message.Contains(ServerProtocol.SessionOver))
-                return; // it is sent again when the connection is back
-            ChannelLogic.SendAnalyticsEvent("Fight_illegal", ("result", fault.Message));
-            ForgetRefused(fault);
-            BattleResultFaild?.Invoke();
-        });
+        _isSettling = true;
+        var reply = await Ask<T>(settlement.Call, settlement.Payload, failed: ReportUnsettled);
+        _isSettling = false;
+        return reply;
+    }
+
+    private void ReportUnsettled(Exception fault)
+    {
+        if (fault.Message.Contains(ServerProtocol.SessionOver))
+            return; // it is sent again when the connection is back
+        ChannelLogic.SendAnalyticsEvent("Fight_illegal", ("result", fault.Message));
+        ForgetRefused(fault);
+        BattleResultFaild?.Invoke();
     }
 
     private string? SettlementReason() => CurLevelType switch

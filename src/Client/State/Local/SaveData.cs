@@ -63,4 +63,5 @@ public sealed class SaveData
 }
 
 /// <summary>The end of a battle as the server is told it. Sent twice, it counts once.</summary>
-public sealed record Settlement(string Call, string Payload);
+/// <param name="OldLevel">The highest level that could be played before it.</param>
+public sealed record Settlement(string Call, string Payload, int OldLevel);

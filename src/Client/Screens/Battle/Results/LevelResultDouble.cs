@@ -15,7 +15,6 @@ using Battle = Gloamfield.Client.Battle.Battle;
 /// <summary>Offers all rewards of a battle once more, for a film: not after every battle, and more often after a victory.</summary>
 public sealed class LevelResultDouble : Component
 {
-    private const int LongFight = 420; // seconds after which even a defeat is worth an offer
     private const float MarkSeconds = 0.5f;
 
     public UILogicButton DoubleBtn = null!;
@@ -32,40 +31,28 @@ public sealed class LevelResultDouble : Component
     /// <summary>Decides whether to offer it. That counts, whether the player wants it or not.</summary>
     public void Decide(bool isVictory)
     {
+        var isOffered = ClientEntry.Global.HasAdBtn(MonthCardBannerType.UILevelSettle, Victory: isVictory);
         doubleTag.Object.Active = false;
-        monthCardobj.Active = DoubleBtn.Object.Active = Battle.Instance.levelType switch
-        {
-            LevelType.Normal => IsDue(isVictory),
-            LevelType.Challenge => false,
-            _ => true,
-        };
-        if (!DoubleBtn.Object.Active)
+        monthCardobj.Active = DoubleBtn.Object.Active = isOffered;
+        if (Battle.Instance.levelType == LevelType.Normal)
+            Count(isVictory, isOffered);
+        if (!isOffered)
             return;
         DoubleBtn.Clicked += OnClickDoubleReward;
         ChannelLogic.GoogleEvent("adReward_show", ("ad_name", Film));
     }
 
-    private static bool IsDue(bool isVictory)
+    /// <summary>Main levels have only so many offers a day, and some defeats lie between two that get one.</summary>
+    private static void Count(bool isVictory, bool isOffered)
     {
-        var counts = ClientEntry.Global.storageData;
-        var hasNoAds = ClientEntry.Global.GetPrivilege(PrivilegeType.NoAds) > 0;
-        if (counts.levelDoubleRewardCount > Const.GetTableConst(hasNoAds ? ConstType.PowerLevelDoubleLimit : ConstType.LevelDoubleLimit))
-            return false;
-        if (!isVictory)
-        {
-            if (counts.levelPassDoubleIntervalCount <= Const.GetTableConst(hasNoAds ? ConstType.PowerLevelDoubleIntervalLimit : ConstType.LevelDoubleIntervalLimit))
-            {
-                ClientEntry.Global.AddlevelPassDoubleIntervalCount(false);
-                return false;
-            }
-
-            if (Battle.Instance.FightTime < LongFight)
-                return false;
-            ClientEntry.Global.AddlevelPassDoubleIntervalCount(true);
-        }
-
-        ClientEntry.Global.AddLevelDoubleRewardCount();
-        return true;
+        var global = ClientEntry.Global;
+        var counts = global.storageData;
+        if (counts.levelDoubleRewardCount > global.GetLimitCount())
+            return;
+        if (!isVictory && (isOffered || counts.levelPassDoubleIntervalCount <= global.GetIntervalCount()))
+            global.AddlevelPassDoubleIntervalCount(isOffered);
+        if (isOffered)
+            global.AddLevelDoubleRewardCount();
     }
 
     private void OnClickDoubleReward() => ChannelLogic.PlayVedio(Film, isWatched =>

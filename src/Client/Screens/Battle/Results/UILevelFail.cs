@@ -33,7 +33,9 @@ public sealed class UILevelFail : UILevelResult
     protected override void OnInitDisplay()
     {
         var global = ClientEntry.Global;
+        var hasRecord = global.battleData.CurLevelTable.Id == global.LevelNow; // it is the record of that level alone
         maxTimeLabel.Text = ClockText(global.MaxSurvivalTime);
+        maxTimeLabel.Object.Parent!.Active = hasRecord;
         PetBtn.Object.Active = global.FuncUnLock(Function.Pet);
         ShopBtn.Object.Active = global.FuncUnLock(Function.Shop)
             && (global.LevelNow >= ShopKnownFrom || ShopGuides.All(global.guideData.guideIds.Contains));

@@ -142,6 +142,9 @@ public sealed partial class UIMenu : UIDisplay
         enterGame = true;
         switch (InitController.GetLoginType())
         {
+            case var _ when Game.platfrom == StandaloneGame.PlatformType.IOS:
+                Utils.Game.AppleLogin();
+                break;
             case LoginType.Google:
                 Utils.Game.GoogleLogin();
                 break;
