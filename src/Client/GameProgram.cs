@@ -56,6 +56,7 @@ public sealed class GameProgram : IDisposable
         _stage.Pictures.ReadAhead("backgrounds/night", "backgrounds/logo", "ui/bar", "backgrounds/title", "bosses/"); // while the window opens
         _window = new GameWindow("Gloamfield", Dusk, isHidden: _picture != null);
         GameWindow.SetIcon(_stage.Content.PathOf("Pictures/window/icon", ".webp"));
+        _stage.Scenery.Backdrop = _stage.Pictures.Find("backgrounds/beside");
         GameStage.Open(_stage, dataFolder);
         ProcedureLoadingView.Instance.QuitRequested += _window.Close;
         GameStage.Launch(options);

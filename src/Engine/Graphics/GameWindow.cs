@@ -7,7 +7,7 @@ namespace Gloamfield.Engine.Graphics;
 
 /// <summary>
 /// The window in which a stage is played and seen. There can be one at a time. Its size is up to the player: the game keeps its
-/// shape in the middle, and the rest is filled with one colour.
+/// shape in the middle, and the rest shows the scenery's backdrop, or one colour.
 /// </summary>
 public sealed class GameWindow : IDisposable
 {

@@ -10,6 +10,9 @@ public sealed class Scenery
     private const int OrderBits = 16;
     private const float FootRange = 2048; // units around the camera in which feet are told apart, to 1/8000
 
+    private static readonly float[] FrameWidths = [4, 5, 6, 12, 22]; // shades on top of each other set the field off from its backdrop
+    private static readonly Color FrameShade = Color.Parse("#1a0e3c50");
+
     private readonly Log _log;
     private readonly List<Camera> _cameras = []; // the working ones, in the order in which they draw
     private Drawable?[] _drawables = new Drawable?[256];
@@ -34,6 +37,9 @@ public sealed class Scenery
     /// <summary>Draws what lies on the canvas, above the world.</summary>
     public Action<Batch>? DrawCanvas { get; set; }
 
+    /// <summary>What a window of another shape shows beside the field. It is made as large as it takes to cover the window.</summary>
+    public Picture? Backdrop { get; set; }
+
     /// <summary>Draws one picture of the whole stage.</summary>
     /// <param name="output">None for the window.</param>
     /// <param name="surround">The colour beside the field.</param>
@@ -51,7 +57,11 @@ public sealed class Scenery
         batch.Begin(output, width, height);
         var field = Field.Within(width, height);
         if (field.Width < width || field.Height < height)
+        {
             batch.Clear(surround);
+            DrawBackdrop(batch, field, new Vector2(width, height) / field.CanvasScale);
+        }
+
         batch.PushClip(Matrix3x2.Identity, new Area(field.X, field.Y, field.X + field.Width, field.Y + field.Height));
         batch.Clear(MainCamera?.Background ?? surround);
         foreach (var camera in _cameras)
@@ -123,6 +133,18 @@ public sealed class Scenery
 
     /// <summary>One of those last sorted.</summary>
     internal Drawable Sorted(int place) => _drawables[(int)(_keys[place] & (1 << IndexBits) - 1)]!;
+
+    /// <param name="window">Its size in units of the canvas.</param>
+    private void DrawBackdrop(Batch batch, Field field, Vector2 window)
+    {
+        if (Backdrop == null)
+            return;
+        batch.View = field.CanvasView;
+        var cover = Backdrop.Size * MathF.Max(window.X / Backdrop.Size.X, window.Y / Backdrop.Size.Y);
+        batch.Draw(Backdrop, Matrix3x2.Identity, Area.Around(Vector2.Zero, cover), Paint.Plain);
+        foreach (var width in FrameWidths)
+            batch.Fill(Matrix3x2.Identity, Area.Around(Vector2.Zero, Field.CanvasSize).Grown(width), FrameShade);
+    }
 
     private void DrawWorld(Batch batch, Camera camera, Field field)
     {

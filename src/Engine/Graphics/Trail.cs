@@ -7,6 +7,7 @@ public sealed class Trail : Drawable
 {
     private const int MostPoints = 64;
     private const float MinStep = 0.03f; // units: nearer points would only cost time
+    private const float Jump = 3; // units in one step: nothing flies so fast, it was put elsewhere
 
     private readonly (Vector2 Place, float Age)[] _points = new (Vector2, float)[MostPoints]; // the newest first
     private int _count;
@@ -36,6 +37,8 @@ public sealed class Trail : Drawable
             _count--;
 
         var place = Transform.Position;
+        if (_count > 0 && Vector2.DistanceSquared(place, _points[0].Place) > Jump * Jump)
+            Clear();
         if (_count > 0 && Vector2.DistanceSquared(place, _points[0].Place) < MinStep * MinStep)
             return;
         if (_count == MostPoints)

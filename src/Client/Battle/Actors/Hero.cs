@@ -16,11 +16,11 @@ namespace Gloamfield.Client.Battle.Actors;
 public sealed partial class Hero : ActorBase
 {
     private const int BareHands = 1; // the weapon of a hero that wears none
-    private const float EndangeredBelow = 0.35f; // of the health: the bar and the ring turn red
+    private const float EndangeredBelow = 0.35f; // of the health: the bar, the ring and the screen's edge turn red
     private const float LeastSeen = 0.08f; // of the bar, as long as the hero lives
 
-    private static readonly Color Healthy = Color.Parse("#48BE4E");
-    private static readonly Color Endangered = Color.Parse("#EE3D58");
+    private static readonly Color Healthy = Color.Parse("#A8FF5A");
+    private static readonly Color Endangered = Color.Parse("#FF4A5E");
 
     // Set in the template
 
@@ -34,6 +34,9 @@ public sealed partial class Hero : ActorBase
 
     /// <summary>The cool-down of the main weapon.</summary>
     public Slider2D? ActionBar;
+
+    /// <summary>Little health is left.</summary>
+    public bool IsEndangered => _hp < _maxHp * EndangeredBelow;
 
     /// <summary>The weapon that was worn when the battle began.</summary>
     public int EquipID { get; private set; } = BareHands;
@@ -88,10 +91,9 @@ public sealed partial class Hero : ActorBase
     {
         if (HpBar == null)
             return;
-        var isEndangered = _hp < _maxHp * EndangeredBelow;
         HpBar.SetState(_hp > 0 ? MathF.Max(_hp, _maxHp * LeastSeen) : 0, _maxHp);
-        HpBar.fill.Tint = isEndangered ? Endangered : Healthy;
+        HpBar.fill.Tint = IsEndangered ? Endangered : Healthy;
         if (Ring != null)
-            Ring.Tint = isEndangered ? Endangered : Color.White;
+            Ring.Tint = IsEndangered ? Endangered : Color.White;
     }
 }

@@ -36,6 +36,9 @@ public sealed class Fence : ActorEntity, ICollisionEnter, ICollisionStay, ITrigg
 
     public float DmgInterval = 0.1f;
 
+    /// <summary>Shown where the hero touches it.</summary>
+    public string TouchRes = "";
+
     private IntervalTime _hurtTime = null!;
     private EnemyMovePoint? _movePoint;
 
@@ -99,6 +102,7 @@ public sealed class Fence : ActorEntity, ICollisionEnter, ICollisionStay, ITrigg
             return;
         var hero = Battle.Instance.controlHero;
         hero.Hurt(hero.MaxHp * Dmg / 100, 0);
+        SimplePlayEffect(TouchRes, hero.WPosition);
     }
 
     private static void Hold(Collider other, bool isHeld)

@@ -16,6 +16,9 @@ public sealed class DamageText : GameComponent
     private const float RiseSeconds = 0.3f;
     private const float FadeSeconds = 0.35f;
     private const float SuperScale = 1.25f;
+    private const float PlainScale = 0.9f;
+    private const float HeavyScale = 1.2f;
+    private const float HeavyAbove = 5; // times the attacker's attack
 
     public WorldText dmgText = null!;
 
@@ -30,16 +33,25 @@ public sealed class DamageText : GameComponent
     private TextStyle _heal;
     private PopTextType _textType;
     private Sprite? _mark;
-    private Vector2 _from;
+    private float _scale;
     private float _age;
+
+    /// <summary>Where it has begun to rise.</summary>
+    public Vector2 From { get; private set; }
 
     /// <summary>Shows it from now on.</summary>
     /// <param name="multiple">Of the attacker's attack: it colours plain hits.</param>
     public void SetText(PopTextType type, int content, Vector2 position, float multiple)
     {
         _textType = type;
-        _from = position;
+        From = position;
         _age = 0;
+        _scale = type switch
+        {
+            PopTextType.SuperCirtDmg => SuperScale,
+            PopTextType.NormalDmg => content >= 1000 || multiple > HeavyAbove ? HeavyScale : PlainScale, // "2K" must outweigh "594"
+            _ => 1,
+        };
         ShowMark();
         Span<char> text = stackalloc char[16];
         dmgText.Layout.SetText(text[..Write(type, content, text)]);
@@ -121,8 +133,8 @@ public sealed class DamageText : GameComponent
     private void Move()
     {
         var rise = 1 - MathF.Min(_age / RiseSeconds, 1);
-        TF.Position = _from + new Vector2(0, Rise * (1 - rise * rise));
-        TF.LocalScale = new Vector2(float.Lerp(PopScale, 1, MathF.Min(_age / PopSeconds, 1)) * (_textType == PopTextType.SuperCirtDmg ? SuperScale : 1));
+        TF.Position = From + new Vector2(0, Rise * (1 - rise * rise));
+        TF.LocalScale = new Vector2(float.Lerp(PopScale, 1, MathF.Min(_age / PopSeconds, 1)) * _scale);
         var gone = Math.Clamp((_age - RiseSeconds) / FadeSeconds, 0, 1);
         dmgText.Alpha = 1 - gone * gone * gone * gone; // late and fast: half faded letters show how their outlines overlap
         if (_mark != null)

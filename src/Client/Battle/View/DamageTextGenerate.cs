@@ -5,9 +5,14 @@ using Gloamfield.Engine.Templates;
 namespace Gloamfield.Client.Battle.View;
 
 /// <summary>The numbers that rise from what is hit. They come from a pool: dozens begin in every second.</summary>
+/// <remarks>Numbers on top of each other read as false ones: a hit steps aside, and where there is no room it passes unseen.</remarks>
 public sealed class DamageTextGenerate : GameComponent
 {
     private const int Prepared = 200;
+    private const int MostSeen = 12;
+
+    private static readonly Vector2 Room = new(0.95f, 0.5f); // units that one number keeps for itself
+    private static readonly Vector2[] Steps = [new(0, 0), new(-1, -0.3f), new(1, -0.3f)]; // aside, in such rooms
 
     public Template DamageText = null!;
 
@@ -21,8 +26,10 @@ public sealed class DamageTextGenerate : GameComponent
     public void PopText(PopTextType type, int content, Vector2 position, float multiple)
     {
         var text = _pools.Count > 0 ? _pools.Dequeue() : DamageText.Create<DamageText>(Object);
+        var place = FindRoom(position, type == PopTextType.NormalDmg ? MostSeen : 2 * MostSeen);
         text.Object.Active = true;
-        text.SetText(type, content, position, multiple);
+        text.SetText(type, content, place ?? position, multiple);
+        text.Object.Active = place != null || type is PopTextType.Treatment or PopTextType.Gold;
         _useList.Enqueue(text);
     }
 
@@ -44,6 +51,32 @@ public sealed class DamageTextGenerate : GameComponent
             else
                 Return(text);
         }
+    }
+
+    private Vector2? FindRoom(Vector2 position, int mostSeen)
+    {
+        foreach (var step in Steps)
+        {
+            if (IsFree(position + step * Room, mostSeen))
+                return position + step * Room;
+        }
+
+        return null;
+    }
+
+    private bool IsFree(Vector2 place, int mostSeen)
+    {
+        var seen = 0;
+        foreach (var other in _useList)
+        {
+            if (!other.Object.Active)
+                continue;
+            var apart = Vector2.Abs(other.From - place) / Room;
+            if (++seen >= mostSeen || apart is { X: < 0.99f, Y: < 0.99f })
+                return false;
+        }
+
+        return true;
     }
 
     private void Return(DamageText text)
