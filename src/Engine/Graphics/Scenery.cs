@@ -59,7 +59,10 @@ public sealed class Scenery
         if (field.Width < width || field.Height < height)
         {
             batch.Clear(surround);
-            DrawBackdrop(batch, field, new Vector2(width, height) / field.CanvasScale);
+            var (isWide, window) = (field.Width < width, new Vector2(width, height));
+            var (right, bottom) = (field.X + field.Width, field.Y + field.Height);
+            DrawBackdrop(batch, field, window, new Area(0, 0, isWide ? field.X : width, isWide ? height : field.Y));
+            DrawBackdrop(batch, field, window, new Area(isWide ? right : 0, isWide ? 0 : bottom, width, height));
         }
 
         batch.PushClip(Matrix3x2.Identity, new Area(field.X, field.Y, field.X + field.Width, field.Y + field.Height));
@@ -134,16 +137,19 @@ public sealed class Scenery
     /// <summary>One of those last sorted.</summary>
     internal Drawable Sorted(int place) => _drawables[(int)(_keys[place] & (1 << IndexBits) - 1)]!;
 
-    /// <param name="window">Its size in units of the canvas.</param>
-    private void DrawBackdrop(Batch batch, Field field, Vector2 window)
+    /// <param name="strip">The pixels on one side of the field.</param>
+    private void DrawBackdrop(Batch batch, Field field, Vector2 window, Area strip)
     {
         if (Backdrop == null)
             return;
+        batch.PushClip(Matrix3x2.Identity, strip);
         batch.View = field.CanvasView;
-        var cover = Backdrop.Size * MathF.Max(window.X / Backdrop.Size.X, window.Y / Backdrop.Size.Y);
+        var cover = Backdrop.Size * (MathF.Max(window.X / Backdrop.Size.X, window.Y / Backdrop.Size.Y) / field.CanvasScale);
         batch.Draw(Backdrop, Matrix3x2.Identity, Area.Around(Vector2.Zero, cover), Paint.Plain);
         foreach (var width in FrameWidths)
             batch.Fill(Matrix3x2.Identity, Area.Around(Vector2.Zero, Field.CanvasSize).Grown(width), FrameShade);
+        batch.View = Matrix3x2.Identity;
+        batch.PopClip();
     }
 
     private void DrawWorld(Batch batch, Camera camera, Field field)

@@ -76,7 +76,10 @@ public sealed partial class Enemy
         if (ArtScaleRoot == null)
             return;
         ClearTweener();
-        AutoKillTweener(Stage.Tweens.Scale(ArtScaleRoot, DeathSquash, DeathSquashTime).OnDone(this, static enemy => enemy.Vanish()));
+        if (_show != null)
+            _show.Fall(ArtScaleRoot);
+        else
+            AutoKillTweener(Stage.Tweens.Scale(ArtScaleRoot, DeathSquash, DeathSquashTime).OnDone(this, static enemy => enemy.Vanish()));
     }
 
     private void Vanish()

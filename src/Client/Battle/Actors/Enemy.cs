@@ -36,6 +36,7 @@ public sealed partial class Enemy : ActorBase
     private IntervalTime _atkTime = null!;
     private IntervalTime _hurtAnimTime = null!;
     private Vector2 _originScale;
+    private BossShow? _show;
     private bool _god;
     private Action<float>? _leave;
     private Action<float>? _endDebut;
@@ -101,6 +102,7 @@ public sealed partial class Enemy : ActorBase
     {
         base.OnWoken();
         LogicRoot = Object.GetBelow<EnemyLogicRoot>();
+        _show = Get<BossShow>();
         if (SkeletalAnim != null)
             SkeletalAnim.Happened += OnClipEvent;
         _originScale = Transform.LocalScale;
@@ -154,6 +156,7 @@ public sealed partial class Enemy : ActorBase
         if (tableData.DebutAction == "")
             return;
         _god = true;
+        _show?.Enter();
         SchedulerTrigger(DebutActionTime, _endDebut ??= _ =>
         {
             _god = false;

@@ -3,7 +3,7 @@ using Gloamfield.Engine.Skeletons;
 
 namespace Gloamfield.Client.Battle.Actors;
 
-public enum HeroAction { Idle, Move, Atk, Show, Dead, Resurrection }
+public enum HeroAction { Idle, Move, Atk, Show, Dead, Resurrection, Victory }
 
 /// <summary>Moves the puppet beside it as a hero with a weapon in hand: each weapon has a way to be held and swung. Screens use it, too.</summary>
 public sealed class HeroAnimation : GameComponent
@@ -105,12 +105,16 @@ public sealed class HeroAnimation : GameComponent
 
     public void PlayUILoop(HeroAction action) => Puppet.Play(NameOf(action), loops: true);
 
+    /// <summary>Plays something once and stays as it ends.</summary>
+    public void PlayUIAndStay(HeroAction action) => Puppet.Play(NameOf(action), loops: false);
+
     private string NameOf(HeroAction action) => action switch
     {
         HeroAction.Move => _move,
         HeroAction.Atk => _idleAttack,
         HeroAction.Show => _show,
         HeroAction.Dead => _dead,
+        HeroAction.Victory => "victory",
         _ => _idle,
     };
 

@@ -36,6 +36,10 @@ public sealed partial class GlobalComponent
     /// <summary>None for a pet that the player does not have.</summary>
     public Pet? GetOwnedPet(int id) => GetPetInfo(id) is { Star: > 0 } pet ? pet : null;
 
+    /// <summary>How it looks: the skin that it wears, or its usual one.</summary>
+    public DRPetGuise? GetPetGuise(Pet pet) =>
+        Utils.Table.Load<DRPetGuise>(pet.WearSkin > 0 ? pet.WearSkin : Utils.Table.Load<DRPet>(pet.PetId)?.GuiseId.FirstOrDefault() ?? 0);
+
     /// <summary>The row of its present star, or of the first while it has none.</summary>
     public DRPetStarAttr GetPetStar(DRPet row) => Utils.Table.Load<DRPetStarAttr>(PetGrowth.StarRowId(row, GetPetInfo(row.Id)))!;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Scenes;
@@ -27,6 +28,9 @@ public sealed class Figure : UiPart
     /// <summary>The hero's puppet, once it is seen: for whoever wants it to walk or strike.</summary>
     public HeroAnimation? Hero { get; private set; }
 
+    /// <summary>What a hero does instead of standing there: he celebrates, or he lies on the ground.</summary>
+    public HeroAction Pose { get; set; }
+
     /// <summary>The sharp picture of a pet or a skin; the one that its row names is made for the arena.</summary>
     public static string LargePet(string icon) => icon.Replace("pets/", "pets/large/");
 
@@ -37,6 +41,10 @@ public sealed class Figure : UiPart
         if (IsWorking)
             Dress();
     }
+
+    /// <summary>The hero whom the player has chosen, with the weapon that he wears.</summary>
+    public void ShowOwnHero() =>
+        ShowHero(ClientEntry.Global.GetBattleRole().Model, ClientEntry.Global.GetWearPartEquipData(TableDefine.EquipPart.Weapon)?.Table);
 
     /// <param name="icon">The pet's or its skin's, as their rows name it.</param>
     public void ShowPet(string icon)
@@ -71,6 +79,10 @@ public sealed class Figure : UiPart
         }
 
         Hero?.InitAnimation(_weapon?.Animation ?? Bat, _weapon?.SkeletalSlot ?? Bat, _weapon?.SlotSkin ?? Bat);
+        if (Pose == HeroAction.Dead)
+            Hero?.PlayUIAndStay(Pose);
+        else if (Pose != HeroAction.Idle)
+            Hero?.PlayUILoop(Pose);
         _shown = (_model, _weapon);
     }
 }

@@ -35,8 +35,9 @@ internal sealed class BattleScreenSamples : IScreenSamples
         new(PrefabUI.UICheckWeaponInfo, () => new Utils.UIParameter.UICheckWeaponInfo { weaponlist = [Weapon(8), Weapon(207)] }),
         new(PrefabUI.UICheckWeaponInfo, () => new Utils.UIParameter.UICheckWeaponInfo { weaponlist = [Weapon(8)], isFuncPet = true },
             "helper"),
-        new(PrefabUI.UILevelVictory, () => End(isWon: true), After: 2.5f),
-        new(PrefabUI.UILevelFail, () => End(isWon: false)),
+        new(PrefabUI.UILevelVictory, () => End(isWon: true, kinds: 4), After: 2.5f),
+        new(PrefabUI.UILevelVictory, () => End(isWon: true, kinds: 10), "rich", After: 3),
+        new(PrefabUI.UILevelFail, () => End(isWon: false, kinds: 2)),
     ];
 
     public static UIBattle Hud => (UIBattle)Utils.UI.FindUI(PrefabUI.UIBattle)!;
@@ -105,7 +106,7 @@ internal sealed class BattleScreenSamples : IScreenSamples
         Hud.OnClickPausePage();
     }
 
-    private static object? End(bool isWon)
+    private static object? End(bool isWon, int kinds)
     {
         Begin();
         if (isWon)
@@ -114,8 +115,12 @@ internal sealed class BattleScreenSamples : IScreenSamples
             Battle.Instance.PassFail();
         ClientEntry.Global.OpenFuncList.UnionWith([TableDefine.Function.Pet, TableDefine.Function.Shop]);
         ClientEntry.Global.guideData.guideIds.AddRange([201, 202]);
-        (int Id, int Count)[] rewards = [(Const.GoldID, 2860), (Const.ExpID, 105), (Const.TalentCrystalID, 2), (213001, 2), (213002, 2), (310106, 1)];
-        ClientEntry.Global.battleData.LevelRewards = rewards.Take(isWon ? rewards.Length : 2).ToDictionary();
+        (int Id, int Count)[] rewards =
+        [
+            (Const.GoldID, 2860), (Const.ExpID, 105), (Const.TalentCrystalID, 2), (213001, 2), (213002, 2), (310106, 1),
+            (213003, 4), (213004, 1), (213007, 12), (Const.DiamondID, 30),
+        ];
+        ClientEntry.Global.battleData.LevelRewards = rewards.Take(kinds).ToDictionary();
         return null;
     }
 }

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Screens.Battle.Choice;
 using Gloamfield.Client.Util;
@@ -47,7 +48,7 @@ public sealed class WeaponViewItem : Component
     {
         SetData(data, level);
         _pet = pet == null ? Battle.Instance.pet?.PetTable : Utils.Table.Load<DRPet>(pet.PetId);
-        var guise = Utils.Table.Load<DRPetGuise>(pet is { WearSkin: > 0 } ? pet.WearSkin : _pet?.GuiseId.FirstOrDefault() ?? 0);
+        var guise = pet != null ? ClientEntry.Global.GetPetGuise(pet) : Utils.Table.Load<DRPetGuise>(_pet?.GuiseId.FirstOrDefault() ?? 0);
         PetRoot.Object.Active = guise != null && guise.Icon != data?.Icon; // some weapons are pictured by their pet
         if (guise != null)
             PetRoot.Picture = Stage.Pictures.Find(guise.Icon);

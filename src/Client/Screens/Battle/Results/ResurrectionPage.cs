@@ -15,6 +15,9 @@ using ResurrectionType = Gloamfield.Client.Battle.ResurrectionType;
 /// <summary>The hero is dead: a coin, diamonds or a film bring it back. The clock only urges; the player decides.</summary>
 public sealed class ResurrectionPage : Component
 {
+    private const float FadeSeconds = 0.6f;
+
+    public Figure hero = null!;
     public Label timeLabel = null!;
     public UILogicButton CloseBtn = null!;
 
@@ -37,6 +40,8 @@ public sealed class ResurrectionPage : Component
         _isWaiting = false;
         _tickTime = Const.GetTableConst(ConstType.RebornTime);
         timeLabel.SetNumber(_tickTime);
+        timeLabel.Alpha = 1;
+        hero.ShowOwnHero();
         ClientEntry.Global.SetDeadState(true);
         ShowButtons();
         var page = AnalyticsPage.Revive;
@@ -56,6 +61,8 @@ public sealed class ResurrectionPage : Component
     protected override void OnUpdated(float seconds)
     {
         _time += Stage.Clock.RealDelta;
+        if (_tickTime == 0)
+            timeLabel.Alpha = MathF.Max(0, 1 - _time / FadeSeconds); // a count that stands still would look broken
         if (_time < 1 || _tickTime == 0)
             return;
         _time -= 1;

@@ -77,6 +77,10 @@ public abstract class UILevelResult : UIDisplay
             ScaleIn(icon.Transform, ref delay, IconSeconds);
         }
 
+        var rewards = (Grid)root.Transform;
+        if (objList.Count > rewards.Columns)
+            rewards.Columns = Math.Min(rewards.Columns, (objList.Count + 1) / 2); // two even rows, not a full one and a straggler
+
         DoubleReward.Decide(isVictory: this is UILevelVictory);
         DoubleReward.Doubled += CountUp;
         AutoKillTweener(Stage.Tweens.Pause(delay).InRealTime().OnDone(ShowBankAndButtons));

@@ -10,7 +10,8 @@ namespace Gloamfield.Client.Screens.Battle.Results;
 /// <summary>The level is won.</summary>
 public sealed class UILevelVictory : UILevelResult
 {
-    public Image heroImg = null!;
+    public Figure hero = null!;
+    public Figure pet = null!;
     public Label heroLevelLabel = null!;
 
     protected override AnalyticsPageAtt Page => AnalyticsPage.Victory;
@@ -19,7 +20,9 @@ public sealed class UILevelVictory : UILevelResult
 
     protected override void OnInitDisplay()
     {
-        heroImg.Picture = Stage.Pictures.Find(ClientEntry.Global.GetBattleRole().Icon);
+        hero.ShowOwnHero();
+        if (ClientEntry.Global.GetPetBattle() is { } own && ClientEntry.Global.GetPetGuise(own) is { } guise)
+            pet.ShowPet(guise.Icon);
         heroLevelLabel.SetNumber(Gloamfield.Client.Battle.Battle.Instance.controlHero?.Level ?? 1);
         base.OnInitDisplay();
     }

@@ -151,7 +151,8 @@ public sealed class BattlePage : BaseMainPage
         if (Global.HasFightData && Utils.Table.Load<DRLevel>(Global.fightData.LevelID) != null)
         {
             Utils.UI.OpenMsgBox(
-                Utils.StringKey.Tips_Title, Utils.StringKey.IsContinueFightMsg, ContinueFight, language: true, GiveUpSavedFight);
+                Utils.StringKey.Tips_Title, Utils.StringKey.IsContinueFightMsg, ContinueFight, GiveUpSavedFight,
+                okLabel: "Result_Continue", cancelLabel: "Resume_GiveUp", language: true);
             return;
         }
 

@@ -29,8 +29,7 @@ public sealed class LevelIsland : Component
 
         hero.Object.Active = withHero;
         if (withHero)
-            hero.ShowHero(
-                ClientEntry.Global.GetBattleRole().Model, ClientEntry.Global.GetWearPartEquipData(TableDefine.EquipPart.Weapon)?.Table);
+            hero.ShowOwnHero();
     }
 
     private static string PlaceOf(DRLevel level) => Path.GetFileName(level.Res.FirstOrDefault()) switch
