@@ -86,6 +86,7 @@ public static partial class Const
             public const string UINewFuncUnlock = UIRoot + "UINewFuncUnlock/UINewFuncUnlock";
             public const string UINewChapter = UIRoot + "UINewChapter/UINewChapter";
             public const string UIOpenBox = UIRoot + "UIOpenBox/UIOpenBox";
+            public const string DailyChallengeDouble = UIRoot + "DailyChallengeDouble/DailyChallengeDouble";
             public const string UIEmail = UIRoot + "UIEmail/UIEmail";
             public const string UIPlayerInfo = UIRoot + "UIPlayerInfo/UIPlayerInfo";
             public const string UITips = UIRoot + "UITips/UITips";

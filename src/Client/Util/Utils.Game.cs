@@ -33,6 +33,9 @@ public static partial class Utils
         public static DRLevelSpecialTime? GetLevelSpecialTime(LevelType type, int lastPassLevelID) =>
             DailyLevels.Today(Table.LoadAll<DRLevelSpecialTime>(), type, lastPassLevelID, TimeHelp.Today());
 
+        /// <summary>The rules that a level or a day names.</summary>
+        public static List<DRLeveBuff> RulesOf(IEnumerable<int> term) => [.. term.Select(Table.Load<DRLeveBuff>).OfType<DRLeveBuff>()];
+
         /// <summary>The second at which a wave starts; 0 for the first one and for waves of other levels.</summary>
         public static int GetLevelTimebyWaveID(DRLevel level, int waveId) => LevelGoals.StartOfWave(level, waveId);
 

@@ -8,8 +8,6 @@ namespace Gloamfield.Server.Levels;
 [Call(CallNames.RpcLevelStart)]
 public sealed class StartLevel : ICall<int, LevelRevive>
 {
-    private const int TrialOfLevel = 1000; // added to the id of the main level that opens it
-
     public LevelRevive Handle(Player player, int levelId)
     {
         var tables = player.Tables;
@@ -22,7 +20,7 @@ public sealed class StartLevel : ICall<int, LevelRevive>
                 player.Goods.Take(ItemIds.Energy, tables.Constant(consts.LevelCostEnerge));
                 break;
             case LevelType.Challenge:
-                RequireReached(player, level.Id - TrialOfLevel <= player.Passed);
+                RequireReached(player, level.Id - LevelGoals.TrialOfLevel <= player.Passed);
                 break;
             case LevelType.DailyChallenge:
                 RequireToday(player, level, Function.DailyChallenge);
@@ -44,13 +42,14 @@ public sealed class StartLevel : ICall<int, LevelRevive>
         return Runs.Start(player, level);
     }
 
-    private static void RequireReached(Player player, bool isReached) =>
-        Refuse.Unless(isReached || player.Get<TesterRights>().EntersAnyLevel, err.ChapterLock);
-
-    private static void RequireToday(Player player, DRLevel level, Function mode)
+    /// <summary>Refuses the call unless the mode has opened and plays this level today.</summary>
+    public static void RequireToday(Player player, DRLevel level, Function mode)
     {
         var schedule = player.Tables.All<DRLevelSpecialTime>();
         var today = DailyLevels.Today(schedule, (LevelType)level.Type, player.HighestLevel, Days.Date(player.Now).Day);
         Refuse.Unless(player.IsOpen(mode) && today?.LevelID == level.Id, err.NotOpen);
     }
+
+    private static void RequireReached(Player player, bool isReached) =>
+        Refuse.Unless(isReached || player.Get<TesterRights>().EntersAnyLevel, err.ChapterLock);
 }

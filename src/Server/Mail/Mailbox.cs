@@ -7,4 +7,7 @@ public sealed class Mailbox
     public int Received { get; set; }
 
     public List<mail> Letters { get; } = [];
+
+    /// <summary>The letter that a request names. Refuses the call when he has none such.</summary>
+    public mail Named(string uid) => Letters.Find(letter => letter.Uid == uid) ?? throw new CallRefused(err.BadInput);
 }

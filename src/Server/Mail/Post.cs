@@ -9,7 +9,13 @@ public static class Post
     /// <param name="gifts">Item id to count. A letter cannot show gear or charms.</param>
     public static void Send(Player player, string title, string text, IReadOnlyDictionary<int, int>? gifts = null)
     {
-        var mailbox = player.Get<Mailbox>();
+        var letter = Put(player.Get<Mailbox>(), player.Now, title, text, gifts);
+        player.Push(GameNoticeCode.MailUpdate, Head(letter), letter.Uid);
+    }
+
+    /// <summary>As <see cref="Send"/>, but nobody is told.</summary>
+    public static mail Put(Mailbox mailbox, long now, string title, string text, IReadOnlyDictionary<int, int>? gifts)
+    {
         var letter = new mail
         {
             Uid = (++mailbox.Received).ToString("D8", CultureInfo.InvariantCulture),
@@ -17,10 +23,10 @@ public static class Post
             Content = text,
             Attachs = { gifts?.ToDictionary(gift => Wallet.Key(gift.Key), gift => gift.Value) ?? [] },
             State = (int)(gifts?.Count > 0 ? LetterState.HasGifts : LetterState.Unread),
-            SendTime = player.Now,
+            SendTime = now,
         };
         mailbox.Letters.Add(letter);
-        player.Push(GameNoticeCode.MailUpdate, Head(letter), letter.Uid);
+        return letter;
     }
 
     /// <summary>What the list of letters shows of one.</summary>

@@ -9,6 +9,9 @@ public static class LevelGoals
 {
     public const int Chests = 3;
 
+    /// <summary>A trial's id is this much above that of the main level which opens it.</summary>
+    public const int TrialOfLevel = 1000;
+
     /// <summary>The second at which a wave of the level starts; 0 for a wave that it does not have.</summary>
     public static int StartOfWave(DRLevel level, int wave) => level.WavesTime.ElementAtOrDefault(level.EnemyWaves.IndexOf(wave));
 
@@ -28,6 +31,29 @@ public static class LevelGoals
             _ => false,
         };
     }
+
+    /// <summary>A chest of a trial or of the Special of the Day goes by the best records alone. One without a goal never opens.</summary>
+    /// <param name="number">1 to 3.</param>
+    public static bool IsReached(DRLevel level, int number, ChallengeProgress? records)
+    {
+        if (records == null || number > level.PresentsTime.Count)
+            return false;
+
+        var goal = level.PresentsTime[number - 1];
+        return (PassType)level.PassType switch
+        {
+            PassType.KillAmount => records.LevelKill >= goal,
+            PassType.KillBoss => (records.LevelRate >= 1 && records.LevelRate <= goal) || records.LevelDone > 0 || records.LevelBoss > 0,
+            PassType.Survival => records.LevelLast >= goal,
+            _ => StartOfWave(level, records.LevelTurn) >= StartOfWave(level, goal),
+        };
+    }
+
+    /// <param name="number">1 to 3.</param>
+    public static bool IsClaimed(int number, ChallengeProgress? records) => records != null && (records.LevelGain & BitOf(number)) != 0;
+
+    /// <summary>What stands for a claimed chest in <see cref="ChallengeProgress.LevelGain"/>.</summary>
+    public static int BitOf(int number) => 1 << (number - 1);
 
     /// <param name="number">1 to 3.</param>
     public static Dictionary<int, int> Chest(DRLevel level, int number) => number switch

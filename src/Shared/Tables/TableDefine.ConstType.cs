@@ -78,6 +78,7 @@ public partial class TableDefine
         SuppressingFire_Limit = 104,
         LevelDiamondBox_Limit = 105,
         LevelBoxTriple_Limit = 106,
+        MaterialFilm_Limit = 108,
         LockResurrectionTime = 109,
         FollowUsDiamonds = 110,
         MonthCardAndAdLevel = 112,

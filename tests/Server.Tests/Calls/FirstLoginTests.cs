@@ -7,7 +7,8 @@ public class FirstLoginTests
     [InlineData("rpc_get_evolve", "", "{ }")]
     [InlineData("RpcDayChallengeInfo", "", """{ "resetTime": "1800000000" }""")]
     [InlineData("rpc_create_limit_gift", "", "{ }")]
-    [InlineData("rpc_get_mail_info", "3", "{ }")]
+    [InlineData("rpc_get_mail_info", "3",
+        """{ "mails": [ { "uid": "00000001", "title": "Mail_Welcome_Title", "state": 1, "sendTime": "1800000000" } ] }""")]
     [InlineData("rpc_get_energe_info", "", """{ "freshDate": "2027-01-15", "lastTime": "1800000000" }""")]
     [InlineData("RpcLevelInfo", "", """{ "levelNow": 1, "resetTime": "1800000000" }""")]
     [InlineData("RpcGetFunctionList", "", "{ }")]

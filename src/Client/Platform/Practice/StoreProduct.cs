@@ -17,7 +17,8 @@ public readonly record struct StoreProduct(string Picture, string Name, string P
 
         var priced = Utils.Table.Load<DRShop>(ChannelLogic.GetIDByTable(offer, out _))!;
         var name = Utils.Text.GetLanguageText(offer is DRLimitGift gift ? gift.Name : priced.Name);
-        return new(offer is DRPet pet ? pet.Icon : PictureOf(type), name, Utils.Game.GetGoodsPrice(priced));
+        var picture = (offer as DRPet)?.Icon ?? (offer as DRLimitGift)?.Banner_Pic ?? PictureOf(type);
+        return new(picture, name, Utils.Game.GetGoodsPrice(priced));
     }
 
     private static string PictureOf(OrderType type) => type switch

@@ -93,8 +93,4 @@ public sealed partial class GlobalComponent
         User = (await client.ReadAccountAsync(session)).User;
         UserUpdate?.Invoke(User);
     }
-
-    // Each is written where its part of the state is. Until then such news pass by.
-
-    partial void UpdateEmailInfo(string content);
 }

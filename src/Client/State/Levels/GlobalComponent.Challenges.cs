@@ -1,3 +1,6 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.State;
@@ -5,6 +8,9 @@ namespace Gloamfield.Client.State;
 // The trials, the special of the day and the daily levels.
 public sealed partial class GlobalComponent
 {
+    /// <summary>One more try at the Special of the Day.</summary>
+    public static readonly Purchase DailyChallengeTry = new(Const.DiamondID, "挑战次数");
+
     public static event Action<ChallengeInfo>? _ChallengeInfoUpdate;
 
     public static event Action<DailyInfo>? _DailyInfoUpdate;
@@ -18,12 +24,37 @@ public sealed partial class GlobalComponent
     [InitialRequest(3)]
     public async Task<DailyInfo?> RpcDayChallengeInfo() => TakeDailyInfo(await Ask<DailyInfo>(C_SMsg.RpcDayChallengeInfo));
 
+    /// <summary>Claims a chest of a trial.</summary>
+    public async Task<ChallengeInfo?> RpcChallengeGain(ChallengeGainArgs args)
+    {
+        SDKDefine.SetReason("ChallengeBox");
+        return TakeChallengeInfo(await Ask<ChallengeInfo>(C_SMsg.RpcChallengeGain, args));
+    }
+
+    /// <summary>Claims a chest of the Special of the Day.</summary>
+    public async Task<DailyInfo?> RpcDayChallengeGain(ChallengeGainArgs args)
+    {
+        SDKDefine.SetReason("DailyChallengeBox");
+        return TakeDailyInfo(await Ask<DailyInfo>(C_SMsg.RpcDayChallengeGain, args));
+    }
+
+    /// <summary>Buys one more try at it.</summary>
+    public async Task<DailyInfo?> RpcDayChallengeGems()
+    {
+        SDKDefine.SetReason("DailyChallengeBuyCount");
+        var info = TakeDailyInfo(await Ask<DailyInfo>(C_SMsg.RpcDayChallengeGems, failed: DailyChallengeTry.Fail));
+        if (info != null)
+            DailyChallengeTry.Succeed();
+        return info;
+    }
+
     private ChallengeInfo? TakeChallengeInfo(ChallengeInfo? info)
     {
         if (info == null)
             return null;
         _ChallengeInfo = info;
         _ChallengeInfoUpdate?.Invoke(info);
+        RedDotManage.Instance.UpdateRedHot(RedDotType.ChallengeBox);
         return info;
     }
 

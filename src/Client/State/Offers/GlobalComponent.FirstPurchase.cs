@@ -1,3 +1,5 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Ui;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.State;
@@ -8,4 +10,23 @@ public sealed partial class GlobalComponent
     public UserInfo UserInfo { get; private set; } = new();
 
     private bool IsRechargeAwardOver => UserInfo is { FirstPurchase: 2, RechargeAward: null or { State: 2 } };
+
+    /// <summary>Claims the gift for the first purchase.</summary>
+    public Task<UserInfo?> PrcReceiveFirstRefill() =>
+        ClaimPurchaseReward(SDKDefine.CR_FirstRecharge, C_SMsg.rpc_first_purchase_award, null);
+
+    /// <summary>Claims a reward for what the purchases add up to.</summary>
+    /// <param name="cid">A row of the Award table.</param>
+    public Task<UserInfo?> PrcReceiveAdvancedFirstRecharge(int cid) =>
+        ClaimPurchaseReward(SDKDefine.CR_FirstWeaponEvoGift, C_SMsg.rpc_recharge_award, cid);
+
+    private async Task<UserInfo?> ClaimPurchaseReward(string reason, string call, int? row)
+    {
+        SDKDefine.SetReason(reason);
+        if (await Ask<UserInfo>(call, row) is not { } account)
+            return null;
+        UserInfo = account;
+        RedDotManage.Instance.UpdateRedHot(RedDotType.FirstCharge);
+        return account;
+    }
 }

@@ -1,6 +1,8 @@
+using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.State;
 
@@ -9,14 +11,52 @@ public sealed partial class GlobalComponent
 {
     public LimitGifts LimitGiftInfo { get; private set; } = new();
 
-    private bool HasLimitGift => LimitGiftInfo.LimitGifts_.Values.Any(IsListed);
+    /// <summary>The offers that have shown themselves unasked since the game started.</summary>
+    public HashSet<int> LimitGiftsId { get; } = [];
 
-    /// <summary>Whether the battle page's entry lists it; the others are offered where they belong.</summary>
-    private bool IsListed(LimitGift gift) => gift.GiftType switch
+    /// <summary>How often their window has done so.</summary>
+    public int OpenLimitGiftTimes { get; set; }
+
+    /// <summary>All that can be bought now, in the server's order.</summary>
+    public IEnumerable<LimitedOffer> LiveOffers => Offers.Where(static offer => offer.IsLive);
+
+    /// <summary>Those behind the battle page's entry; the others are offered where they belong.</summary>
+    public IEnumerable<LimitedOffer> ListedOffers =>
+        LiveOffers.Where(offer => !offer.IsStanding && !(offer.Kind == LimitGiftsType.PetOptional && IsSPet()));
+
+    /// <summary>How many more films bring drawings today.</summary>
+    public int MaterialFilmsLeft => Const.GetTableConst(ConstType.MaterialFilm_Limit) - storageData.AdEquipLimitTimes;
+
+    private bool HasLimitGift => ListedOffers.Any();
+
+    /// <summary>One that this build has no row for is left out.</summary>
+    private IEnumerable<LimitedOffer> Offers => LimitGiftInfo.LimitGifts_.Values
+        .Where(static gift => Utils.Table.Load<DRLimitGift>(gift.GiftId) != null).Select(static gift => new LimitedOffer(gift));
+
+    /// <summary>Has the server make the offers that are due.</summary>
+    [InitialRequest(4)]
+    public async Task<LimitGifts?> PrcCreateLimitedGift()
     {
-        2 or 3 or 6 or 7 or 10 => false,
-        9 when IsSPet() => false,
-        4 or 8 => Utils.TimeHelp.CurTime < gift.EndTime,
-        _ => gift.BuyTimes < Utils.Table.Load<DRLimitGift>(gift.GiftId)?.Purchase_time && (gift.EndTime <= 0 || Utils.TimeHelp.CurTime < gift.EndTime),
-    };
+        if (await Ask<LimitGifts>(C_SMsg.rpc_create_limit_gift) is not { } gifts)
+            return null;
+        LimitGiftInfo = gifts;
+        RedDotManage.Instance.UpdateRedHot(RedDotType.LimitGift);
+        return gifts;
+    }
+
+    /// <param name="callback">Not called when the server has not answered.</param>
+    public async Task CreateLimitGift(Action? callback)
+    {
+        if (await PrcCreateLimitedGift() != null)
+            callback?.Invoke();
+    }
+
+    /// <summary>The live offers of a kind.</summary>
+    /// <param name="require">A part of gear or a pet that they are for; 0 for any.</param>
+    public List<LimitGift> GetLimitGift(LimitGiftsType type, int require = 0) =>
+        [.. from offer in LiveOffers where offer.Kind == type && (require < 1 || offer.Row.EquipType == require) select offer.Gift];
+
+    /// <summary>Any of the live offers for a special pet of the player's.</summary>
+    public LimitGift? GetSPetLimitGift() => Utils.RandomList(
+        [.. LiveOffers.Where(offer => OwnedPets.Any(owned => owned.Row.Special && owned.Row.Id == offer.Row.EquipType))])?.Gift;
 }

@@ -64,12 +64,22 @@ internal static class FileRules
         foreach (var line in File.ReadLines(Path.Combine(Repository.Root, "art", "pictures.txt")))
         {
             if (line.StartsWith('['))
-                group = line.Trim('[', ']').Split(' ')[0];
+            {
+                var words = line.Trim('[', ']').Split(' ');
+                group = words[0];
+                if (Array.Find(words, word => word.StartsWith("like=", StringComparison.Ordinal)) is { } like)
+                    names.UnionWith([.. NamesIn(like["like=".Length..]).Select(name => $"Pictures/{group}/{name}")]);
+            }
             else if (line.Contains(" = ") && line[0] is not ('#' or '$'))
+            {
                 names.Add($"Pictures/{group}/{line.Split(' ')[0]}");
+            }
         }
 
         return names;
+
+        IEnumerable<string> NamesIn(string other) =>
+            from name in names let last = name.Split('/')[^1] where name == $"Pictures/{other}/{last}" select last;
     }
 
     /// <summary>The names that sound/ gives: a recipe's heading, or a score's file.</summary>

@@ -31,7 +31,7 @@ internal static class ReferenceRules
         ("PetStarAttr.EffectId", "EquipmentEff", 0), ("PetStarAttr.FragmentNum", "Item", 0), ("PetStarAttr.BelongPet", "Pet", 0),
         ("PetGuise.ActivateItem", "Item", 0), ("PetGuise.PetId", "Pet", 0), ("Evolved.KeyEVO", "KeyEvolved", 0),
         ("Shop.Content2", Things, 0), ("Shop.ItemId", "Item", 0), ("Shop.BoxGuarantee", "Drop", 1),
-        ("LimitGift.Content", Things, 0), ("LimitGift.Content2", Things, 0), ("LimitGift.ShopID", "Shop", 0),
+        ("LimitGift.Content", Things + " Pet", 0), ("LimitGift.Content2", Things, 0), ("LimitGift.ShopID", "Shop", 0),
         ("GiftBag.Award", Things, 0), ("GiftBag.AwardDisplay", Things, 0), ("GiftBag.Price", "Shop", 0),
         ("Month.PurchaseReward", Things, 0), ("Month.DailyReward", Things, 0),
         ("Fund.FreePresents", Things, 0), ("Fund.T1Presents", Things, 0), ("Fund.T2Presents", Things, 0),

@@ -1,9 +1,11 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Utils.UI;
 
@@ -30,6 +32,10 @@ public sealed class UITryWeapon : UIDisplay
 
     public UILogicButton FilmBtn = null!;
     public UILogicButton GiveUpBtn = null!;
+    public OfferTag giftBtn = null!;
+
+    /// <summary>The offer that sells this weapon for good, once the player has come far enough for offers.</summary>
+    private List<LimitGift> _gift = [];
 
     protected internal override void OnClickBackGround() => CloseSelf();
 
@@ -54,6 +60,22 @@ public sealed class UITryWeapon : UIDisplay
         evolvedName.SetText(evolved.Name);
         evolvedDesc.SetText(evolved.Desc.FirstOrDefault());
         Utils.Actor.LoadVideoClip(equipment.Video)?.Create(video);
+        if (Utils.Table.Load<DRLimitGift>(equipment.WeaponLimitGiftId) is { } offer && ClientEntry.Global.LevelNow > offer.UnlockLevel)
+            _gift = [new LimitGift { GiftId = offer.Id }];
+        giftBtn.Show(_gift, OnClickBuy);
+    }
+
+    private void OnClickBuy() =>
+        OpenUI(Const.Path.PrefabUI.UILimitedGiftBag,
+            new Utils.UIParameter.UILimitedGiftBag { giftlist = _gift, UpdataPage = OnBuyComplete });
+
+    private void OnBuyComplete()
+    {
+        Battle.Instance.TryOtherEquip();
+        if (Utils.UI.FindUI(Const.Path.PrefabUI.UIAward) is { } reward)
+            reward.Closed += CloseSelf; // the horde waits until he has seen what he bought
+        else
+            CloseSelf();
     }
 
     private void OnClickTry() => ChannelLogic.PlayVedio(Film, isWatched =>

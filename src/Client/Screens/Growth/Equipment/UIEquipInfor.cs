@@ -161,6 +161,7 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
     private void OnShortage(string tip)
     {
         Utils.UI.OpenUITips(tip);
+        Global.OpenLimitedGifts(TableDefine.LimitGiftsType.Material, _piece.Table.Part);
         CloseSelf();
     }
 
@@ -172,6 +173,8 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
         SetUpItemsData();
         PlayAni();
         Global.RefreshEquipUI();
+        if (Global.HasLimitGiftAd() || Global.HasPurchaseHighMonthCard())
+            Global.OpenLimitedGifts(TableDefine.LimitGiftsType.AdMaterial, _piece.Table.Part);
     }
 
     private void PlayAni()

@@ -8,6 +8,7 @@ using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Growth;
 
@@ -59,6 +60,11 @@ public sealed class PetStrongInfo : ComponentBase
         _ => null,
     };
 
+    /// <summary>Fragments are short, and Pet Island has no tries left today.</summary>
+    private bool IsOfferTheOnlyWay => curtype == petstrongType.StarUp && baseinfo.limitedgift.Object.Active
+        && Price?.Any(static part => Global.GetOwned(part.Key) < part.Value) == true
+        && Global._DailyInfo.ActivityPet >= Const.GetTableConst(ConstType.DailyPetFightCount);
+
     public int MaxLevel() => Global.PetMaxLevel(curtable.Id);
 
     /// <summary>Opens it at the levels.</summary>
@@ -72,6 +78,7 @@ public sealed class PetStrongInfo : ComponentBase
     {
         raising.Active = ways.Object.Active = isshow;
         UpBtn.Object.Active = MaxlevelObj.Active = false;
+        baseinfo.UpdateLimitedGift(null);
     }
 
     public void UpdateStrongList()
@@ -88,6 +95,12 @@ public sealed class PetStrongInfo : ComponentBase
         levelHint.SetText(!IsAtMaxLevel ? "Pets_Feed" : HasAllStars ? "PetInfo_MaxLevel" : "PetInfo_TipsReachMaxLevel");
         UpdateItemObj();
         UpdateRedDot();
+        baseinfo.UpdateLimitedGift(curtype switch
+        {
+            petstrongType.StarUp => LimitGiftsType.PetUpStar,
+            petstrongType.Turned => LimitGiftsType.PetSkin,
+            _ => null,
+        });
     }
 
     public void OnClickUpbtn()
@@ -95,6 +108,13 @@ public sealed class PetStrongInfo : ComponentBase
         if (curtype == petstrongType.LevelUp && IsAtMaxLevel)
         {
             Utils.UI.OpenUITips("PetInfo_TipsReachMaxLevel");
+            return;
+        }
+
+        if (IsOfferTheOnlyWay)
+        {
+            baseinfo.OnClickLimitedGift();
+            Utils.UI.OpenUITips("Tips_ItemCountNotEnough");
             return;
         }
 

@@ -1,6 +1,7 @@
 using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
@@ -33,8 +34,10 @@ public sealed class UIPetBaseInfo : ComponentBase
     public SceneObject reddot = null!;
     public SceneObject ani = null!;
     public SceneObject confetti = null!;
+    public OfferTag limitedgift = null!;
 
     private DRPet curtable = null!;
+    private LimitGiftsType? curtype;
 
     private static GlobalComponent Global => ClientEntry.Global;
 
@@ -78,6 +81,23 @@ public sealed class UIPetBaseInfo : ComponentBase
         confetti.Active = false;
         confetti.Active = true;
         PlayAni();
+    }
+
+    /// <param name="type">The kind of offer for this pet to point at, while there is one; none hides the way there.</param>
+    public void UpdateLimitedGift(LimitGiftsType? type)
+    {
+        curtype = type;
+        limitedgift.Show(type is { } kind ? Global.GetLimitGift(kind, curtable.Id) : [], OnClickLimitedGift);
+    }
+
+    public void OnClickLimitedGift()
+    {
+        void Update() => UpdateLimitedGift(curtype);
+        if (curtype == LimitGiftsType.PetUpStar)
+            Global.OpenLimitedGifts(LimitGiftsType.PetUpStar, curtable.Id, Update);
+        else if (Global.GetLimitGift(LimitGiftsType.PetSkin, curtable.Id) is { Count: > 0 } skins)
+            Utils.UI.OpenUI(
+                Const.Path.PrefabUI.UIPetGiftBags, new Utils.UIParameter.UIPetGiftBags { giftlist = skins, UpdatePage = Update });
     }
 
     public void OnClickBattleBtn()

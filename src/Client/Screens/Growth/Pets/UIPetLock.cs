@@ -82,5 +82,6 @@ public sealed class UIPetLock : ComponentBase
         Utils.UI.OpenUITips("PetInfo_TipsUnlockFinish");
         OnClickCloseBtn();
         Global.RefreshWalle();
+        Stage.Begin(Global.PrcCreateLimitedGift); // there are offers for its stars and skins from now on
     }
 }

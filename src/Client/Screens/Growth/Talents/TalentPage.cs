@@ -1,6 +1,7 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
@@ -19,6 +20,7 @@ public sealed class TalentPage : BaseMainPage
 
     public RecyclerGridAdapter talentlist = null!;
     public TalentInfo info = null!;
+    public OfferTag limitgift = null!;
 
     /// <summary>The talent whose card is open or was last, and whether it is.</summary>
     private Talent _chosen;
@@ -37,6 +39,8 @@ public sealed class TalentPage : BaseMainPage
 
     public override void OnSelected() => RefreshPage();
 
+    public override void OnUncovered() => UpdateLimitGift();
+
     public override void HidePage()
     {
         base.HidePage();
@@ -48,7 +52,13 @@ public sealed class TalentPage : BaseMainPage
         UpdateTalentList();
         SkipTalent(seconds: 0);
         CloseWindom();
+        UpdateLimitGift();
     }
+
+    public void UpdateLimitGift() =>
+        limitgift.Show(Global.FuncUnLock(Function.TalentGift) ? Global.GetLimitGift(LimitGiftsType.Talent) : [], OnClickTalentGift);
+
+    public void OnClickTalentGift() => Global.OpenLimitedGifts(LimitGiftsType.Talent, part: 0, UpdateLimitGift);
 
     public void CloseWindom()
     {

@@ -42,7 +42,7 @@ public sealed class UICommonInfo : UIDisplay<Utils.UIParameter.UICommonInfo>
         else if (DisplayData.itemtable is { } row)
             UpdateIteminfo(row.Name, Describe(row), icon, Bubble.Place.Above);
         else if (DisplayData.bufftable is { } buff)
-            UpdateIteminfo(buff.Name, Utils.Text.GetLanguageText(buff.Desc), icon, Bubble.Place.Above);
+            UpdateIteminfo(buff.Name, Utils.Text.GetLanguageText(buff.Desc, buff.Param1, buff.Param2), icon, Bubble.Place.Above);
     }
 
     private static string Describe(DRItem row) => row.Type == (int)ItemType.IdleGold

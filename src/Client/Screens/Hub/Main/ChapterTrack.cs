@@ -27,17 +27,24 @@ public sealed class ChapterTrack : Component
         track.Show([.. all.Where(box => box.LevelTable == level).Select(ShowBox)], ProgressIn(level));
     }
 
-    private static TrackBox ShowBox(UIChapterBox.ChapterData box)
+    /// <summary>Where a goal of a level stands on a track, and what it is called there.</summary>
+    public static TrackBox BoxOf(DRLevel level, int goal, RewardState state) => (PassType)level.PassType switch
     {
-        var state = box.State;
-        return (PassType)box.LevelTable.PassType switch
-        {
-            PassType.KillAmount => new TrackBox(box.passValue, state),
-            PassType.KillBoss => new TrackBox(FullHealth - box.passValue, state, $"{box.passValue}%"),
-            PassType.Clear => AtSecond(LevelGoals.StartOfWave(box.LevelTable, box.passValue), state),
-            _ => AtSecond(box.passValue, state),
-        };
-    }
+        PassType.KillAmount => new TrackBox(goal, state),
+        PassType.KillBoss => new TrackBox(FullHealth - goal, state, $"{goal}%"),
+        PassType.Clear => AtSecond(LevelGoals.StartOfWave(level, goal), state),
+        _ => AtSecond(goal, state),
+    };
+
+    /// <summary>How far along such a track the player's records reach.</summary>
+    public static long WayOf(DRLevel level, int kills, int bossHealthLeft, int seconds) => (PassType)level.PassType switch
+    {
+        PassType.KillAmount => kills,
+        PassType.KillBoss => bossHealthLeft > 0 ? FullHealth - bossHealthLeft : 0,
+        _ => seconds,
+    };
+
+    private static TrackBox ShowBox(UIChapterBox.ChapterData box) => BoxOf(box.LevelTable, box.passValue, box.State);
 
     private static TrackBox AtSecond(int second, RewardState state) =>
         new(second, state, Utils.TimeHelp.CountDownTimeToString(second, false));
@@ -47,11 +54,6 @@ public sealed class ChapterTrack : Component
         var records = Global._LevelInfo;
         if (level.Id != records.LevelNow)
             return level.Id < records.LevelNow ? long.MaxValue : 0;
-        return (PassType)level.PassType switch
-        {
-            PassType.KillAmount => records.LevelKill,
-            PassType.KillBoss => records.LevelRate > 0 ? FullHealth - records.LevelRate : 0,
-            _ => records.LevelLast,
-        };
+        return WayOf(level, records.LevelKill, records.LevelRate, records.LevelLast);
     }
 }

@@ -32,7 +32,8 @@ public sealed class LevelIsland : Component
             hero.ShowOwnHero();
     }
 
-    private static string PlaceOf(DRLevel level) => Path.GetFileName(level.Res.FirstOrDefault()) switch
+    /// <summary>The picture of the bare island.</summary>
+    public static string PlaceOf(DRLevel level) => Path.GetFileName(level.Res.FirstOrDefault()) switch
     {
         "PumpkinHollow" => "places/hollow",
         "NightOrchard" => "places/orchard",

@@ -1,4 +1,4 @@
-namespace Gloamfield.Server.Mail;
+namespace Gloamfield.Shared.Rules;
 
 /// <summary>What the state of a mail stands for.</summary>
 public enum LetterState

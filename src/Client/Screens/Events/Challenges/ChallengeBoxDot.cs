@@ -1,0 +1,11 @@
+using Gloamfield.Client.Ui;
+
+namespace Gloamfield.Client.Screens.Events;
+
+/// <summary>A chest of a trial waits.</summary>
+public sealed class ChallengeBoxDot : RedDotBase
+{
+    public override RedDotType Type => RedDotType.ChallengeBox;
+
+    public override bool ShowRedDot(int para) => MainRedDotFunction.Instance.ChallengeBoxRedDot();
+}

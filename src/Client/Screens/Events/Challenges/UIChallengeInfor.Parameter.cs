@@ -1,0 +1,14 @@
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Util;
+
+public static partial class Utils
+{
+    public static partial class UIParameter
+    {
+        public class UIChallengeInfor
+        {
+            public DRLevel CurTable = null!;
+        }
+    }
+}

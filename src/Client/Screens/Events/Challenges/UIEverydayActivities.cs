@@ -1,0 +1,29 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Screens.Events;
+
+/// <summary>The levels that can be played a few times each day for what they drop: Pet Island and the Gilded Garden.</summary>
+public sealed class UIEverydayActivities : UIDisplay
+{
+    public EverydayActivitiesPrefab island = null!;
+    public EverydayActivitiesPrefab garden = null!;
+
+    public void RefreshData(DailyInfo info)
+    {
+        island.UpdateViews(Function.PetActivity, Const.GetTableConst(ConstType.DailyPetFightCount) - info.ActivityPet);
+        garden.UpdateViews(Function.DailyGoldLevel, Const.GetTableConst(consts.GoldLevelLimit) - info.ActivityGold);
+    }
+
+    protected override void OnInitDisplay()
+    {
+        ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.DailyActivities);
+        this.Listen(() => GlobalComponent._DailyInfoUpdate += RefreshData, () => GlobalComponent._DailyInfoUpdate -= RefreshData);
+        RefreshData(ClientEntry.Global._DailyInfo);
+    }
+}

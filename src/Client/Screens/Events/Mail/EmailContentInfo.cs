@@ -1,0 +1,63 @@
+using System.Globalization;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Schema;
+using RewardState = Gloamfield.Client.Ui.RewardState;
+
+namespace Gloamfield.Client.Screens.Events;
+
+/// <summary>An open letter. Its title and text are keys, so it is read in the player's language.</summary>
+public sealed class EmailContentInfo : Component
+{
+    public Image seal = null!;
+    public Label heading = null!;
+    public Label content = null!;
+    public RewardStrip itemlist = null!;
+    public UILogicButton claim = null!;
+    public UILogicButton delete = null!;
+    public UILogicButton putAway = null!;
+    public Touchable shade = null!;
+
+    private mail curmail = new();
+
+    private LetterState State => (LetterState)curmail.State;
+
+    private Dictionary<int, int> Gifts =>
+        curmail.Attachs.ToDictionary(static gift => int.Parse(gift.Key, CultureInfo.InvariantCulture), static gift => gift.Value);
+
+    public void SetData(mail letter)
+    {
+        curmail = letter;
+        Object.Active = true;
+        seal.Picture = Stage.Pictures.Find(EmaliPrefabItem.PictureOf(letter));
+        heading.SetText(letter.Title);
+        content.SetText(letter.Content);
+        itemlist.Object.Active = letter.Attachs.Count > 0;
+        itemlist.Show(Gifts, State == LetterState.Claimed ? RewardState.Claimed : RewardState.ToCome);
+        claim.Object.Active = State == LetterState.HasGifts;
+        delete.Object.Active = State is LetterState.Unread or LetterState.Read or LetterState.Claimed;
+    }
+
+    public void Close() => Object.Active = false;
+
+    public void OnClickBtn() => Stage.Begin(async () =>
+    {
+        if (State != LetterState.HasGifts)
+            await ClientEntry.Global.RpcDeleteEmail(curmail.Uid);
+        else if (await ClientEntry.Global.RpcReceiveEmaikAward(curmail.Uid) != null)
+            Utils.Game.PopRewardUI(Gifts);
+        Close();
+    });
+
+    protected override void OnWoken()
+    {
+        claim.Clicked += OnClickBtn;
+        delete.Clicked += OnClickBtn;
+        putAway.Clicked += Close;
+        shade.Clicked += Close;
+    }
+}

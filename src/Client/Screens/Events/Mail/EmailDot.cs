@@ -1,0 +1,11 @@
+using Gloamfield.Client.Ui;
+
+namespace Gloamfield.Client.Screens.Events;
+
+/// <summary>A letter waits.</summary>
+public sealed class EmailDot : RedDotBase
+{
+    public override RedDotType Type => RedDotType.Email;
+
+    public override bool ShowRedDot(int para) => MainRedDotFunction.Instance.EmailRedDot();
+}

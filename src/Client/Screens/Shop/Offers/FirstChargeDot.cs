@@ -1,0 +1,11 @@
+using Gloamfield.Client.Ui;
+
+namespace Gloamfield.Client.Screens.Shop;
+
+/// <summary>A reward for purchases waits.</summary>
+public sealed class FirstChargeDot : RedDotBase
+{
+    public override RedDotType Type => RedDotType.FirstCharge;
+
+    public override bool ShowRedDot(int para) => MainRedDotFunction.Instance.IsFirstCharge();
+}

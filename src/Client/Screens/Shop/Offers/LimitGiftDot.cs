@@ -1,0 +1,11 @@
+using Gloamfield.Client.Ui;
+
+namespace Gloamfield.Client.Screens.Shop;
+
+/// <summary>An offer stands.</summary>
+public sealed class LimitGiftDot : RedDotBase
+{
+    public override RedDotType Type => RedDotType.LimitGift;
+
+    public override bool ShowRedDot(int para) => MainRedDotFunction.Instance.LimitGiftRedDot();
+}

@@ -1,0 +1,19 @@
+using System.Globalization;
+
+namespace Gloamfield.Server.Mail;
+
+/// <summary>Gives the player the gifts in a letter, once.</summary>
+[Call(CallNames.rpc_get_mail_award)]
+public sealed class ClaimLetter : ICall<string, mail>
+{
+    public mail Handle(Player player, string uid)
+    {
+        var letter = player.Get<Mailbox>().Named(uid);
+        Refuse.If(letter.State == (int)LetterState.Claimed, err.AlreadyRecieved);
+        Refuse.Unless(letter.State == (int)LetterState.HasGifts, err.NoRewardFind);
+
+        letter.State = (int)LetterState.Claimed;
+        player.Goods.Grant(letter.Attachs.ToDictionary(gift => int.Parse(gift.Key, CultureInfo.InvariantCulture), gift => gift.Value));
+        return letter;
+    }
+}

@@ -1,8 +1,0 @@
-namespace Gloamfield.Server.Offers;
-
-/// <summary>Makes the limited offers that are due and gives all that stand.</summary>
-[Call(CallNames.rpc_create_limit_gift)]
-public sealed class CreateOffers : ICall<Nothing, LimitGifts>
-{
-    public LimitGifts Handle(Player player, Nothing request) => player.Get<LimitGifts>();
-}

@@ -1,0 +1,170 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Screens.Events;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Tests.Platform;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Tests.Challenges;
+
+public sealed class ChallengeJourneys : IDisposable
+{
+    private readonly TestGame _game = new(passed: 6);
+
+    private static UIMain Main => UIMain.Current!;
+
+    private long Diamonds => _game.Global.GetOwned(ItemIds.Diamonds);
+
+    [Fact]
+    public void A_trial_is_fought_under_its_rules_and_its_chests_open_once()
+    {
+        var trial = Utils.Table.Load<DRLevel>(1002)!;
+        var (energy, gold) = (_game.Global._Wallet.Energe, _game.Global.GetOwned(ItemIds.Gold));
+        _game.Click(Main.FindButton("ChallengeBtn")!);
+        _game.Click(Card(2).enter);
+        _game.Click(_game.WaitFor<UIChallengeInfor>().start);
+        Assert.Equal(trial.Term, RulesInBattle());
+        _game.Click(_game.EndBattle().OkBtn);
+        _game.ReturnHome();
+
+        Assert.Equal(UIMain.PageType.Challenge, Main.curPage);
+        Assert.True(_game.Global._Wallet.Energe >= energy);
+        Assert.True(_game.Global.GetOwned(ItemIds.Gold) >= gold + trial.VictoryReward[ItemIds.Gold]);
+        Assert.True(Card(2).FinishLabel.Active);
+
+        var diamonds = Diamonds;
+        foreach (var chest in Card(2).ItemList)
+        {
+            Assert.True(TrialsHaveDot());
+            _game.Click(chest.cell.Get<UILogicButton>()!);
+            _game.WaitFor<UIAward>();
+            _game.ClosePopUps();
+        }
+
+        Assert.False(TrialsHaveDot());
+        _game.Restart();
+        _game.ClosePopUps();
+        _game.Click(Main.FindButton("ChallengeBtn")!);
+        Assert.All(Card(2).ItemList, static chest => Assert.Equal(RewardState.Claimed, chest.curState));
+        Assert.Equal(diamonds + trial.ChallengeRewardBox1[ItemIds.Diamonds], Diamonds);
+    }
+
+    [Fact]
+    public void The_list_ends_with_the_trial_of_the_level_that_is_still_to_pass()
+    {
+        _game.Click(Main.FindButton("ChallengeBtn")!);
+        var list = _game.All<ChallenglePage>().Single().List;
+
+        Assert.Equal([.. Enumerable.Repeat(false, 6), true], list.Data.Cast<ChallengePrefabModel>().Select(static trial => trial.IsLocked));
+        list.ScrollTo(6);
+        _game.Run(seconds: 0.2f);
+        Assert.Equal((false, "Clear level 7 to unlock"), (Card(7).enter.Object.Active, Card(7).LockText.Text));
+    }
+
+    [Fact]
+    public void The_special_is_fought_under_the_days_rules_and_a_film_doubles_a_chest()
+    {
+        _game.Click(Main.FindButton("Special")!);
+        _game.WaitFor<UIBuffInfo>();
+        _game.ClosePopUps();
+        var shown = RulesOnPanel();
+        _game.Click(Panel().normalBtn.button);
+        Assert.Equal(shown, RulesInBattle());
+        Client.Battle.Battle.Instance.GM_God = true;
+        _game.Fight(seconds: 121);
+        _game.Click(_game.EndBattle(isVictory: false).OkBtn);
+        _game.ReturnHome();
+        Assert.Equal("2 left today", Panel().tips.Text);
+
+        _game.Click(Chest(2));
+        Assert.Equal(1, _game.WaitFor<UICommonInfo>().contents.Count);
+        _game.Back();
+
+        var diamonds = Diamonds;
+        _game.Click(Chest(0));
+        _game.Click(_game.WaitFor<DailyChallengeDouble>().film);
+        _game.WatchFilm();
+        _game.WaitFor<UIAward>();
+        Assert.Equal(diamonds + 2 * Utils.Table.Load<DRLevel>(2001)!.ChallengeRewardBox1[ItemIds.Diamonds], Diamonds);
+
+        _game.Restart();
+        _game.ClosePopUps();
+        _game.Click(Main.FindButton("Special")!);
+        _game.Click(Chest(0));
+        Assert.IsType<UIMain>(_game.Top); // neither the rules again, nor the chest
+    }
+
+    [Fact]
+    public void The_way_back_from_the_special_leads_to_the_levels_own_island()
+    {
+        ChallengeSamples.FightSpecials(_game, times: 0);
+        _game.Click(Main.FindButton("Special")!);
+        _game.Click(Panel().returnBtn);
+
+        Assert.Equal(_game.Stage.Pictures.Find(Utils.Table.Load<DRLevel>(7)!.Icon), _game.All<LevelIsland>().Single().levelicon.Picture);
+    }
+
+    [Fact]
+    public void A_try_can_be_bought_and_midnight_brings_new_rules_and_tries_to_the_open_panel()
+    {
+        ChallengeSamples.FightSpecials(_game, times: 3);
+        _game.Give(ItemIds.Diamonds, 29 - (int)Diamonds);
+        _game.Click(Main.FindButton("Special")!);
+        _game.Click(Panel().buyBtn.button);
+        Assert.Equal("DiamondNotEnough_Title", _game.Tips[^1]);
+
+        _game.Give(ItemIds.Diamonds);
+        _game.Click(Panel().buyBtn.button);
+        _game.Click(_game.WaitFor<UIMessageBox>().OkBtn);
+        Assert.Equal((0, "1 left today", true), (Diamonds, Panel().tips.Text, Panel().normalBtn.Object.Active));
+
+        var yesterday = RulesOnPanel();
+        _game.NextDay();
+        _game.ClosePopUps();
+        Assert.Equal("3 left today", Panel().tips.Text);
+        Assert.NotEqual(yesterday, RulesOnPanel());
+        Assert.False(Chest(0).Get<BoxTrackStop>()!.glow.Active);
+    }
+
+    [Theory]
+    [InlineData(3001, ItemIds.Gold)]
+    [InlineData(5001, ItemIds.PetFood)]
+    public void A_daily_level_pays_returns_to_its_card_and_has_new_tries_after_midnight(int level, int prize)
+    {
+        var before = _game.Global.GetOwned(prize);
+        _game.Click(Main.FindButton("DailyLevels")!);
+        for (var left = 2; left > 0; left--)
+        {
+            Assert.Equal($"{left} left today", DailyCard().LevelNum.Text);
+            _game.Click(DailyCard().start);
+            _game.PlayBattle();
+        }
+
+        _game.Click(DailyCard().start);
+        Assert.Equal("Tips_CountNotEnough", _game.Tips[^1]);
+        Assert.InRange(_game.Global.GetOwned(prize) - before - 2 * Utils.Table.Load<DRLevel>(level)!.VictoryReward[prize], 0, 200);
+
+        _game.NextDay();
+        Assert.Equal("2 left today", DailyCard().LevelNum.Text);
+
+        EverydayActivitiesPrefab DailyCard() =>
+            level == 3001 ? _game.WaitFor<UIEverydayActivities>().garden : _game.WaitFor<UIEverydayActivities>().island;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    private static bool TrialsHaveDot() => Main.FindButton("ChallengeBtn")!.Object.GetBelow<RedDotItem>()!.reddotObj.Active;
+
+    private ChallengePrefab Card(int number) => _game.All<ChallengePrefab>().Single(card => card.number.Text == $"{number}");
+
+    private DailyChallengeInfo Panel() => _game.All<DailyChallengeInfo>().Single();
+
+    private UILogicButton Chest(int index) => Panel().track.BoxAt(index).Object.Get<UILogicButton>()!;
+
+    private List<int> RulesOnPanel() => _game.All<DailyRuleCard>().ConvertAll(static card => card.Rule.Id);
+
+    private List<int> RulesInBattle() => [.. _game.WaitForBattle().levelBuff.Datas.Select(static rule => rule.ID)];
+}

@@ -1,0 +1,92 @@
+using Gloamfield.Client.Screens.Events;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Tests.Ui;
+using Gloamfield.Client.Ui;
+using Gloamfield.Shared.Rules;
+
+namespace Gloamfield.Client.Tests.Mail;
+
+public sealed class MailJourneys : IDisposable
+{
+    private readonly TestGame _game = new(passed: 7); // the festival is on
+
+    private static bool MenuHasDot => UIMain.Current!.FindButton("Menu")!.Object.GetBelow<RedDotItem>()!.reddotObj.Active;
+
+    private List<EmaliPrefabItem> Rows => _game.All<EmaliPrefabItem>();
+
+    [Fact]
+    public void The_welcome_letter_is_claimed_once_and_can_then_be_thrown_away()
+    {
+        var diamonds = _game.Global.GetOwned(ItemIds.Diamonds);
+        Assert.True(MenuHasDot);
+        var letter = OpenMailbox().info;
+        _game.Click(Rows.Single().button);
+        Assert.Equal(("Welcome to the field!", false), (letter.heading.Text, letter.delete.Object.Active));
+        _game.Click(letter.claim);
+        _game.WaitFor<UIAward>();
+        Assert.False(MenuHasDot);
+
+        _game.Restart();
+        _game.ClosePopUps();
+        letter = OpenMailbox().info;
+        _game.Click(Rows.Single().button);
+        Assert.Equal((diamonds + 50, false), (_game.Global.GetOwned(ItemIds.Diamonds), letter.claim.Object.Active));
+        _game.Click(letter.delete);
+        Assert.Empty(Rows);
+        Assert.True(_game.WaitFor<UIEmail>().emailList.emptyHint!.Active);
+    }
+
+    [Fact]
+    public void A_letter_counts_its_days_and_goes_while_the_mailbox_is_open()
+    {
+        OpenMailbox();
+        _game.MoveClock(TimeSpan.FromDays(28));
+        Assert.Equal("1d left", Rows.Single(static row => row.title.Text.StartsWith("Welcome")).overdue.Text);
+
+        _game.MoveClock(TimeSpan.FromDays(2));
+        Assert.DoesNotContain(Rows, static row => row.title.Text.StartsWith("Welcome"));
+    }
+
+    [Fact]
+    public void What_a_round_leaves_unclaimed_comes_into_the_open_mailbox_once_and_on_top()
+    {
+        var letter = OpenMailbox().info;
+        _game.MoveClock(TimeSpan.FromDays(14));
+        Assert.Distinct(_game.Global.EmailInfo.Select(static mail => mail.Uid));
+        Assert.StartsWith("Welcome", Rows[^1].title.Text);
+
+        _game.Click(Rows[0].button);
+        var (item, count) = _game.Global.EmailInfo.Single(static mail => mail.Content.Length > 0).Attachs.First();
+        var before = _game.Global.GetOwned(int.Parse(item));
+        _game.Click(letter.claim);
+        _game.Back();
+
+        Assert.Equal(before + count, _game.Global.GetOwned(int.Parse(item)));
+        Assert.Equal((true, false), (Rows[0].redDot.Active, Rows[^1].redDot.Active));
+    }
+
+    [Fact]
+    public void An_open_letter_fits_in_every_language_and_Escape_closes_it_first()
+    {
+        var mailbox = OpenMailbox();
+        foreach (var language in ScreenTests.Languages)
+        {
+            _game.Speak(language);
+            _game.Click(Rows.Single().button);
+            _game.Run(seconds: 0.5f);
+            Assert.Empty(ScreenCheck.Complaints(mailbox));
+            _game.Back();
+        }
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    private UIEmail OpenMailbox()
+    {
+        _game.Click(UIMain.Current!.FindButton("Menu")!);
+        _game.Click(UIMain.Current.FindButton("Mail")!);
+        var mailbox = _game.WaitFor<UIEmail>();
+        _game.Run(seconds: 0.5f);
+        return mailbox;
+    }
+}

@@ -1,0 +1,225 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Battle.Choice;
+using Gloamfield.Client.Screens.Battle.Offers;
+using Gloamfield.Client.Screens.Growth;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Screens.Shop;
+using Gloamfield.Client.Tests.Platform;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
+
+namespace Gloamfield.Client.Tests.Offers;
+
+public sealed class LimitedOfferJourneys : IDisposable
+{
+    private const int RoyalKey = 210001;
+    private const int Crystal = 209001;
+    private const int WeaponDrawing = 213001;
+    private const int Bat = 310101;
+    private const int Penguin = 700001;
+
+    /// <summary>His eighth win has brought the offer of keys.</summary>
+    private readonly TestGame _game = new(passed: 8);
+
+    private static UIMain Main => UIMain.Current!;
+
+    private static bool HasEntry => Main.FindButton("Offers")!.Object.Active;
+
+    [Fact]
+    public void An_offer_shows_itself_is_bought_once_and_a_lost_battle_brings_the_next()
+    {
+        var keys = Owned(RoyalKey);
+        _game.Restart();
+        _game.Click(_game.WaitFor<UILimitedGiftBag>().info.price.button);
+        _game.WaitFor<UIPracticeStore>();
+        _game.Back();
+        Assert.Equal(keys, Owned(RoyalKey));
+
+        Buy(_game.WaitFor<UILimitedGiftBag>().info.price);
+        _game.ClosePopUps();
+        Assert.Equal((keys + 3, false), (Owned(RoyalKey), HasEntry));
+
+        _game.Restart();
+        _game.ClosePopUps();
+        Assert.Equal((keys + 3, false), (Owned(RoyalKey), HasEntry));
+
+        _game.ClickStart();
+        _game.PlayBattle(isVictory: false);
+        Assert.Equal("Get Well Soon", _game.WaitFor<UILimitedGiftBag>().info.titleLabel.Text);
+    }
+
+    [Fact]
+    public void An_offer_that_runs_out_closes_its_window_and_is_refused_at_the_checkout()
+    {
+        var keys = Owned(RoyalKey);
+        OpenListed(0);
+        var window = _game.WaitFor<UILimitedGiftBag>();
+        _game.Click(window.info.price.button);
+        var checkout = _game.WaitFor<UIPracticeStore>();
+
+        _game.MoveClock(TimeSpan.FromSeconds(_game.Global.ListedOffers.Single().Gift.EndTime - Utils.TimeHelp.CurTime + 1));
+        Assert.True(window.IsClosed);
+        _game.Click(checkout.ConfirmBtn);
+
+        _game.ClosePopUps();
+        Assert.Equal((keys, false), (Owned(RoyalKey), HasEntry));
+    }
+
+    [Fact]
+    public void Of_three_the_picked_one_is_bought_and_a_pet_is_met_at_home()
+    {
+        _game.Wait(_game.Global.GM_AddLimitGiftBag(1081));
+        OpenListed(0);
+        var choice = _game.WaitFor<UIOptionalPacks>();
+        _game.Click(choice.fan.cards[0]);
+        _game.Click(choice.check);
+        _game.WaitFor<UICheckWeaponInfo>();
+        _game.Back();
+        _game.Click(choice.price.button);
+        _game.Click(_game.WaitFor<UIPracticeStore>().ConfirmBtn);
+
+        Assert.Equal(Penguin, _game.WaitFor<UIPetInfo>().curtable.Id);
+        Assert.NotNull(_game.Global.GetOwnedPet(Penguin));
+        Assert.DoesNotContain(_game.Global.ListedOffers, static offer => offer.IsChoice);
+    }
+
+    [Fact]
+    public void The_talents_offer_goes_when_it_is_bought_and_is_back_the_next_day()
+    {
+        var crystals = Owned(Crystal);
+        _game.Click(Main.FindButton("TalentBtn")!);
+        var tag = _game.All<TalentPage>().Single().limitgift;
+        _game.Click(tag.button);
+        Buy(_game.WaitFor<UILimitedGiftBag>().info.price);
+        _game.ClosePopUps();
+        Assert.Equal((crystals + 12, false), (Owned(Crystal), tag.Object.Active));
+
+        _game.NextDay();
+        _game.ClosePopUps();
+        Assert.True(tag.Object.Active);
+    }
+
+    [Fact]
+    public void Raising_gear_offers_a_film_until_that_is_switched_off_and_a_shortage_offers_drawings()
+    {
+        _game.Wear(Bat);
+        _game.Give(WeaponDrawing, 20 - (int)Owned(WeaponDrawing));
+        _game.Click(Main.FindButton("EquipBtn")!);
+        RaiseWeapon();
+        var drawings = Owned(WeaponDrawing);
+        _game.Click(_game.WaitFor<UILimitedGiftBag>().info.price.button);
+        _game.WatchFilm();
+        _game.WaitFor<UIAward>();
+        Assert.Equal(drawings + 8, Owned(WeaponDrawing));
+        _game.ClosePopUps();
+
+        _game.MoveClock(TimeSpan.FromHours(2)); // the pause between such films
+        RaiseWeapon();
+        var film = _game.WaitFor<UILimitedGiftBag>().info;
+        Assert.Equal("2 left today", film.remainNum.Text);
+        _game.Click(film.toggle);
+        _game.ClosePopUps();
+        RaiseWeapon();
+        Assert.IsType<UIEquipInfor>(_game.Top);
+        _game.ClosePopUps();
+
+        _game.Give(WeaponDrawing, -(int)Owned(WeaponDrawing));
+        RaiseWeapon();
+        Buy(_game.WaitFor<UILimitedGiftBag>().info.price);
+        Assert.Equal(40, Owned(WeaponDrawing));
+    }
+
+    [Fact]
+    public void A_pets_stars_and_skins_each_have_their_offer()
+    {
+        _game.Give(220001, 30);
+        _game.Click(Main.FindButton("EquipBtn")!);
+        Main.Enter(Const.Path.PrefabUI.UIPetInfo);
+        var pets = _game.WaitFor<UIPetInfo>();
+        var tag = pets.baseinfo.limitedgift;
+        _game.Click(pets.strongBtn);
+        _game.Click(pets.petlock.itemBtn.button);
+        _game.Click(pets.strongBtn);
+        Assert.False(tag.Object.Active);
+
+        _game.Click(pets.stronginfo.ways[1].Get<Engine.Ui.Touchable>()!);
+        _game.Click(tag.button);
+        Buy(_game.WaitFor<UILimitedGiftBag>().info.price);
+        _game.Back();
+        _game.WaitFor<UIPetInfo>();
+        Assert.Equal((20, false), (Owned(220001), tag.Object.Active));
+
+        _game.Click(pets.stronginfo.ways[2].Get<Engine.Ui.Touchable>()!);
+        _game.Click(tag.button);
+        _game.WaitFor<UIPetGiftBags>();
+        Buy(_game.All<PetGiftBagsPrefab>().Single().price);
+        Assert.Equal((1, false), (Owned(221001), tag.Object.Active));
+    }
+
+    [Fact]
+    public void A_weapon_on_trial_can_be_bought_while_the_battle_waits()
+    {
+        const int Dagger = 310207;
+        var battle = _game.StartBattle();
+        battle.TryWeaponID = Dagger;
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UITryWeapon);
+        _game.Click(_game.WaitFor<UITryWeapon>().giftBtn.button);
+        Buy(_game.WaitFor<UILimitedGiftBag>().info.price);
+        Assert.Equal(0, _game.Stage.Clock.Scale);
+
+        _game.Back();
+        _game.WaitUntil(() => _game.Stage.Clock.Scale > 0);
+        Assert.True(battle.IsTryWeapon);
+        Assert.Contains(_game.Global.EquipList, static gear => gear.Table.Id == Dagger);
+    }
+
+    [Fact]
+    public void The_first_purchase_leads_to_the_shop_then_to_its_gift_then_to_the_next_goal()
+    {
+        var entry = Main.FindButton("FirstPurchase")!;
+        _game.Click(entry);
+        _game.Click(_game.WaitFor<UIRefillSkip>().skipbtn);
+        Assert.Equal(UIMain.PageType.Shop, Main.curPage);
+        _game.Back();
+
+        OpenListed(0);
+        Buy(_game.WaitFor<UILimitedGiftBag>().info.price);
+        _game.ClosePopUps();
+        var (dot, diamonds) = (entry.Object.GetBelow<RedDotItem>()!.reddotObj, Owned(ItemIds.Diamonds));
+        Assert.True(dot.Active);
+        _game.Click(entry);
+        _game.Click(_game.WaitFor<UIRefillSkip>().skipbtn);
+        _game.WaitFor<UIAward>();
+        Assert.Equal((diamonds + 100, false), (Owned(ItemIds.Diamonds), dot.Active));
+
+        _game.Restart();
+        _game.ClosePopUps();
+        _game.Click(Main.FindButton("FirstPurchase")!);
+        Assert.Equal("$0.99/$19.99", _game.WaitFor<UIFirstPurchase>().progress.Text);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    private long Owned(int id) => _game.Global.GetOwned(id);
+
+    private void OpenListed(int line)
+    {
+        _game.Click(Main.FindButton("Offers")!);
+        _game.WaitFor<UILimitedPacksList>();
+        _game.Click(_game.All<LimitPackEntryPrefab>()[line].button);
+    }
+
+    private void Buy(PriceButton price)
+    {
+        _game.Click(price.button);
+        _game.Click(_game.WaitFor<UIPracticeStore>().ConfirmBtn);
+        _game.WaitFor<UIAward>();
+    }
+
+    private void RaiseWeapon()
+    {
+        _game.Click(_game.All<EquipPage>().Single().CurEquipRoot[0].cell.Get<UILogicButton>()!);
+        _game.Click(_game.WaitFor<UIEquipInfor>().upgradeBtn);
+    }
+}
