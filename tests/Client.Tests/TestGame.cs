@@ -70,6 +70,14 @@ internal sealed partial class TestGame : TestScreens
     /// <summary>The very first start, with story and tutorial. The game is still loading.</summary>
     public static TestGame NewPlayer(params string[] settings) => new(NewFolder(), settings, FirstDay);
 
+    /// <summary>The game that lies in a folder, up to its first screen after the title.</summary>
+    public static TestGame On(string folder, DateTimeOffset now)
+    {
+        var game = new TestGame(folder, ["--SkipGuide"], now);
+        game.WaitForMainScreen();
+        return game;
+    }
+
     public override void Step()
     {
         SpinWait.SpinUntil(static () => !IsAsking, TimeSpan.FromMinutes(1));

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Gloamfield.Client.Net;
+using Gloamfield.Load;
 using Gloamfield.Server;
 
 // How long players wait for the server, by the real client and over the real protocol.
@@ -25,14 +26,21 @@ await using (var server = await GameServer.StartAsync(options))
 
 folder.Delete(recursive: true);
 
-// Each player makes a call a second, and none at the same moment as all others.
+// Each player listens on his socket and makes a call a second, none at the same moment as all others.
 static async Task<List<double>> PlayAsync(Uri server, int players, int seconds)
 {
+    var (ready, allReady) = (0, new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously));
     var each = await Task.WhenAll(Enumerable.Range(0, players).Select(async player =>
     {
         using var client = new GameClient(server.Scheme, server.Host, server.Port, "");
         var session = await client.LogInByDeviceAsync($"device id of player {player}", create: true);
         await client.ReadAccountAsync(session);
+        await client.Socket.ConnectAsync(session, TimeSpan.FromSeconds(30));
+        var round = new Round(client, session);
+        await round.PrepareAsync();
+        if (Interlocked.Increment(ref ready) == players)
+            allReady.SetResult();
+        await allReady.Task;
         await Task.Delay(Random.Shared.Next(1000));
 
         var waits = new List<double>();
@@ -40,7 +48,7 @@ static async Task<List<double>> PlayAsync(Uri server, int players, int seconds)
         for (var i = 0; i < seconds; i++)
         {
             var start = Stopwatch.GetTimestamp();
-            await client.CallAsync(session, "rpc_add_money", """{"204001":1,"203001":1}""");
+            await round.NextAsync();
             waits.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             await second.WaitForNextTickAsync();
         }

@@ -47,6 +47,10 @@ public sealed class StoredObjects(Transaction db, string player, ILogger log)
         return all;
     }
 
+    /// <summary>All that is stored of him, as it stands in the database.</summary>
+    public List<StorageObject> Everything() => db.All("select collection, key, value from object where player = $1 order by 1, 2",
+        static row => new StorageObject(row.GetString(0), row.GetString(1), row.GetString(2)), player);
+
     /// <summary>Replaces an object, whatever it was.</summary>
     public void Write(string collection, string key, object value) => _kept[(collection, key)] = new Kept(value, Stored: null);
 
