@@ -79,6 +79,9 @@ public sealed class Stage : IDisposable
     /// <summary>What lies on the screen, above the world.</summary>
     public UiSystem Ui { get; }
 
+    /// <summary>Something that was awaited has come, and goes on in the next step.</summary>
+    public bool HasWorkToResume => _context.HasPosted;
+
     /// <summary>The objects at the top of the hierarchy.</summary>
     public IReadOnlyList<SceneObject> Roots => RootList;
 

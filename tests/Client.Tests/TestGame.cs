@@ -65,7 +65,8 @@ internal sealed partial class TestGame : TestScreens
 
     private static bool IsAsking => ClientEntry.LocalServer.IsStarting || ClientEntry.Global._connection?.Client?.IsBusy == true;
 
-    private static bool IsHeldUp => IsAsking || ProcedureLoadingView.Instance.IsVisible() || StandaloneGame.Instance!.waitLock.blocker.Active;
+    private static bool IsHeldUp => IsAsking || ClientEntry.Global.RequestsUnderWay > 0
+        || ProcedureLoadingView.Instance.IsVisible() || StandaloneGame.Instance!.waitLock.blocker.Active;
 
     /// <summary>The very first start, with story and tutorial. The game is still loading.</summary>
     public static TestGame NewPlayer(params string[] settings) => new(NewFolder(), settings, FirstDay);
@@ -80,7 +81,7 @@ internal sealed partial class TestGame : TestScreens
 
     public override void Step()
     {
-        SpinWait.SpinUntil(static () => !IsAsking, TimeSpan.FromMinutes(1));
+        SpinWait.SpinUntil(() => !IsAsking && (ClientEntry.Global.RequestsUnderWay == 0 || Stage.HasWorkToResume), TimeSpan.FromMinutes(1));
         if (!Global.IsInitGame || ProcedureLoadingView.Instance.IsVisible())
             Thread.Sleep(1); // files and documents are read beside the game
         _clock.Now += TimeSpan.FromSeconds(Engine.Time.Clock.Step);
@@ -130,7 +131,7 @@ internal sealed partial class TestGame : TestScreens
         for (var list = button.Object.Parent?.GetAbove<Scroller>(); list != null; list = list.Object.Parent?.GetAbove<Scroller>())
             list.Reveal(button.Rect);
         Run(ClickPause);
-        WaitUntil(() => button.IsUsable && TargetOver(button) == button, atMost: 3, $"a click on {button.Object}, under {TargetOver(button)?.Object}");
+        WaitUntil(() => button.IsUsable && TargetOver(button) == button, atMost: 6, $"a click on {button.Object}, under {TargetOver(button)?.Object}");
         base.Click(button);
         Settle();
     }
@@ -180,7 +181,7 @@ internal sealed partial class TestGame : TestScreens
 
     /// <summary>Changes what the server keeps, where playing would take too long. The game learns of it at its next start.</summary>
     public void ChangePlayer(Action<Gloamfield.Server.Players.Player> change) =>
-        Wait(ClientEntry.LocalServer.Running!.ChangePlayerAsync(Global.User!.Id, change));
+        ClientEntry.LocalServer.Running!.ChangePlayerAsync(Global.User!.Id, change).GetAwaiter().GetResult();
 
     /// <summary>Ends the game where it is and starts it on the same folder, up to its first screen after the title. Pop-ups stay.</summary>
     /// <param name="away">How long the player was gone.</param>

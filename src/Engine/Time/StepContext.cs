@@ -8,6 +8,8 @@ internal sealed class StepContext(Log log) : SynchronizationContext
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _posted = new();
     private readonly Thread _thread = Thread.CurrentThread;
 
+    public bool HasPosted => !_posted.IsEmpty;
+
     public override void Post(SendOrPostCallback d, object? state) => _posted.Enqueue((d, state));
 
     public override void Send(SendOrPostCallback d, object? state)

@@ -24,6 +24,9 @@ public sealed partial class GlobalComponent
 
     public GameConnection? _connection { get; private set; }
 
+    /// <summary>Requests whose answer has not reached their caller yet.</summary>
+    public int RequestsUnderWay { get; private set; }
+
     /// <summary>The game is played without a server, and keeps nothing.</summary>
     public bool IsOffline => _connection == null;
 
@@ -96,7 +99,7 @@ public sealed partial class GlobalComponent
         var now = Utils.TimeHelp.CurTime;
         if (now > 0 && session.ExpireTime - now < RefreshBefore)
             await ClientEntry.initController.CustomSesstionRefresh();
-        var reply = await client.CallAsync(session, id, payload);
+        var reply = await Await(client.CallAsync(session, id, payload));
         Utils.Debugger.Log($"Ret {id}:{payload} => {reply}");
         return new RpcReply(id, reply);
     }
@@ -151,12 +154,25 @@ public sealed partial class GlobalComponent
     {
         try
         {
-            return _connection is { Client: { } client, Session: { } session } ? await request(client, session) : null;
+            return _connection is { Client: { } client, Session: { } session } ? await Await(request(client, session)) : null;
         }
         catch (GameClientException fault)
         {
             ProcessServerException(subject, fault);
             return null;
+        }
+    }
+
+    private async Task<T> Await<T>(Task<T> request)
+    {
+        RequestsUnderWay++;
+        try
+        {
+            return await request;
+        }
+        finally
+        {
+            RequestsUnderWay--;
         }
     }
 
