@@ -55,12 +55,10 @@ internal sealed class Crew : IDisposable
             catch (Exception cause) when (cause is IOException or JsonException)
             {
                 result.SetException(new InvalidOperationException($"A worker broke off in {bout}", cause));
-                return;
             }
         }
 
-        worker.StandardInput.Close();
-        worker.WaitForExit();
+        worker.Kill(); // it is idle, or dead already
     }
 
     private static Process StartWorker()
