@@ -25,7 +25,7 @@ internal sealed partial class TestGame : TestScreens
 
     private readonly string _folder;
     private readonly string[] _settings;
-    private readonly GameClock _clock = new();
+    private readonly SteppedClock _clock = new();
     private readonly List<string> _tips = [];
 
     /// <summary>A player on the main screen, with no pop-up open and the tutorial switched off.</summary>
@@ -253,19 +253,6 @@ internal sealed partial class TestGame : TestScreens
     private Touchable? TargetOver(Touchable button) => Stage.Ui.TargetAt(button.Rect.WorldArea.Center);
 
     private string Situation() => $"On top: {Top?.GetType().Name}. Tips: {string.Join(", ", _tips)}. {string.Join('\n', Errors.Distinct())}";
-
-    private sealed class GameClock : TimeProvider
-    {
-        private long _ticks; // the server reads them on its own thread
-
-        public DateTimeOffset Now
-        {
-            get => new(Interlocked.Read(ref _ticks), TimeSpan.Zero);
-            set => Interlocked.Exchange(ref _ticks, value.UtcTicks);
-        }
-
-        public override DateTimeOffset GetUtcNow() => Now;
-    }
 
     private sealed class ErrorCollector(List<string> errors) : ILoggerProvider, ILogger
     {

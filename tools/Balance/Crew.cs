@@ -44,7 +44,7 @@ internal sealed class Crew : IDisposable
 
     private void Lead()
     {
-        using var worker = StartWorker();
+        using var worker = StartWorker(WorkerCommand);
         foreach (var (bout, result) in _waiting.GetConsumingEnumerable())
         {
             try
@@ -61,12 +61,13 @@ internal sealed class Crew : IDisposable
         worker.Kill(); // it is idle, or dead already
     }
 
-    private static Process StartWorker()
+    /// <summary>This program once more.</summary>
+    public static Process StartWorker(params string[] args)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardInput = true, RedirectStandardOutput = true };
         if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet")
             start.ArgumentList.Add(typeof(Crew).Assembly.Location);
-        start.ArgumentList.Add(WorkerCommand);
+        Array.ForEach(args, start.ArgumentList.Add);
         return Process.Start(start)!;
     }
 }

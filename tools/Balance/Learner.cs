@@ -1,5 +1,6 @@
 using Gloamfield.Client.Battle.Turntable;
 using Gloamfield.Client.Battle.Weapons.Choice;
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
 
@@ -41,7 +42,7 @@ internal sealed class Learner(Battle battle)
         return option.Id == hero.EquipID || (isPartner && !hero.weaponControl.HasWeapon(option));
     }
 
-    /// <summary>Spins without a film. Diamonds are the server's to give, and win no fight.</summary>
+    /// <summary>Spins without a film.</summary>
     private void Open(TableDefine.MarqueeType chest)
     {
         var draw = TurntableDraw.For(battle, chest);
@@ -50,5 +51,13 @@ internal sealed class Learner(Battle battle)
             weapons.Grant();
         else if (draw is TreasureDraw treasure && chest == TableDefine.MarqueeType.Gold)
             battle.AddGold(treasure.GetResValue);
+        else if (draw is TreasureDraw diamonds && !ClientEntry.Global.IsOffline)
+            battle.Stage.Begin(() => Claim(diamonds.GetResValue));
+    }
+
+    private static async Task Claim(int diamonds)
+    {
+        if (await ClientEntry.Global.RpcLevelDiamondTurntable(diamonds))
+            ClientEntry.Global.AddLevelDiamondBoxCount();
     }
 }

@@ -7,7 +7,8 @@ namespace Gloamfield.Balance;
 /// <param name="Seeds">How many battles of each level.</param>
 /// <param name="Power">The hero's in a report; none for the level's need.</param>
 /// <param name="Workers">Battles at the same time, each in a process of its own.</param>
-internal sealed record Order(string Command, int[] Levels, int Seeds, float? Power, int Workers)
+/// <param name="Days">Of a course.</param>
+internal sealed record Order(string Command, int[] Levels, int Seeds, float? Power, int Workers, int Days = 30)
 {
     public const string Usage =
         """
@@ -15,9 +16,11 @@ internal sealed record Order(string Command, int[] Levels, int Seeds, float? Pow
           report      all about how the battles of a level go; the command when there is none
           check       a table of the levels at the power that each is meant to need, and which of them miss their goals
           need        the power that a level needs today, and the factor for its Atk and Hp that would make it as meant
+          course      players who live their days against the real server, and whether the rewards carry them as far as is meant
           --levels    the levels to play; all unless given
-          --seeds     battles of each level
+          --seeds     battles of each level; in a course: players
           --power     in a report: the hero's health and attack, as a multiple of the base; the level's need unless given
+          --days      of a course; 30 unless given
           --workers   battles at the same time
         """;
 
@@ -43,6 +46,7 @@ internal sealed record Order(string Command, int[] Levels, int Seeds, float? Pow
         ["--seeds", var count] => order with { Seeds = Math.Max(1, int.Parse(count)) },
         ["--power", var power] => order with { Power = float.Parse(power, CultureInfo.InvariantCulture) },
         ["--workers", var count] => order with { Workers = Math.Max(1, int.Parse(count)) },
+        ["--days", var count] => order with { Days = Math.Max(1, int.Parse(count)) },
         _ => throw new FormatException(),
     };
 

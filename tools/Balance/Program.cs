@@ -1,4 +1,5 @@
 using Gloamfield.Balance;
+using Gloamfield.Balance.Course;
 
 // How hard the levels are, played by a plain player without a window.
 // dotnet run -c Release --project tools/Balance -- --levels 1,3,6 --seeds 50
@@ -8,11 +9,20 @@ if (args is [Crew.WorkerCommand])
     return 0;
 }
 
-if (Order.Read(args) is not { Command: "report" or "check" or "need" } order)
+if (args is [Month.WorkerCommand, var seed, var days])
+{
+    Month.Work(int.Parse(seed), int.Parse(days));
+    return 0;
+}
+
+if (Order.Read(args) is not { Command: "report" or "check" or "need" or "course" } order)
 {
     Console.Error.WriteLine(Order.Usage);
     return 1;
 }
+
+if (order.Command == "course")
+    return await Month.Run(order) ? 0 : 1;
 
 using var crew = new Crew(order.Workers);
 if (order.Command == "check")

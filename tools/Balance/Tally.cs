@@ -22,6 +22,6 @@ internal sealed class Tally(Outcome[] all)
     /// <returns>Not a number where there is no battle.</returns>
     public static double Median(Outcome[] outcomes, Func<Outcome, double> figure) => Quantile(outcomes.Select(figure), 0.5);
 
-    private static double Quantile(IEnumerable<double> figures, double share) =>
+    public static double Quantile(IEnumerable<double> figures, double share) =>
         figures.Order().ToList() is { Count: > 0 } sorted ? sorted[(int)(sorted.Count * share)] : double.NaN;
 }

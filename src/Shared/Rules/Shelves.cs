@@ -32,6 +32,10 @@ public static class Shelves
 
     public static int TakesLeft(DailyShopItem deal, DRDailyShop slot, Perks perks) => slot.Chance + ExtraTakes(slot, perks) - deal.BuyCount;
 
+    /// <summary>How many of the takes that are left in a slot that gives away need no film.</summary>
+    public static int TakesWithoutFilm(DailyShopItem deal, DRDailyShop slot, Perks perks) =>
+        ExtraTakes(slot, perks) + (slot.NoAd ? 0 : 1) - deal.BuyCount;
+
     /// <summary>How often a pack of gold or diamonds was handed out today without a price in diamonds.</summary>
     public static int TakenToday(DRShop pack, ShopInfo shop, long now) =>
         shop.ShopDailyGold is { } taken && Days.Same(taken.ResetTime, now) ? taken.FreeCounts.GetValueOrDefault(pack.Id) : 0;
@@ -40,6 +44,10 @@ public static class Shelves
     public static int FreeGoldLeft(DRShop pack, ShopInfo shop, Perks perks, long now) => pack.CurrencyType.Contains((int)CurrencyType.Free)
         ? pack.Num + perks.Times(Perk.ShopFreeGoldCount) - TakenToday(pack, shop, now)
         : 0;
+
+    /// <summary>How many of those need no film: the day's first, and what privileges add.</summary>
+    public static int GoldWithoutFilm(DRShop pack, ShopInfo shop, Perks perks, long now) =>
+        FreeGoldLeft(pack, shop, perks, now) - Math.Max(pack.Num - 1, 0);
 
     /// <param name="highestLevel">The first main level not yet passed, or the last there is.</param>
     public static bool IsSupplyOnOffer(DRShop row, int highestLevel) =>

@@ -2,6 +2,9 @@ using Gloamfield.Client.Platform;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Client.State;
 
@@ -20,6 +23,15 @@ public sealed partial class GlobalComponent
 
     /// <summary>Today's tries, records and chests.</summary>
     public DailyInfo _DailyInfo { get; private set; } = new();
+
+    /// <summary>How often the level of a daily mode can still be begun today.</summary>
+    public int DailyTriesLeft(LevelType mode) => Math.Max(0, mode switch
+    {
+        LevelType.DailyChallenge => Const.GetTableConst(ConstType.DailyChallengeTimes) + _DailyInfo.ChallengeGems - _DailyInfo.ChallengeFree,
+        LevelType.DailyActivity => Const.GetTableConst(consts.GoldLevelLimit) - _DailyInfo.ActivityGold,
+        LevelType.DailyPet => Const.GetTableConst(ConstType.DailyPetFightCount) - _DailyInfo.ActivityPet,
+        _ => throw new ArgumentOutOfRangeException(nameof(mode)),
+    });
 
     [InitialRequest(3)]
     public async Task<DailyInfo?> RpcDayChallengeInfo() => TakeDailyInfo(await Ask<DailyInfo>(C_SMsg.RpcDayChallengeInfo));

@@ -130,7 +130,7 @@ public sealed class DailyChallengeInfo : Component, IDailyChallengePanel
     {
         if (!Object.Active)
             return;
-        UpdateChallengeCount(info);
+        UpdateChallengeCount();
         if (TimeTable is not { } today)
             return;
 
@@ -143,9 +143,9 @@ public sealed class DailyChallengeInfo : Component, IDailyChallengePanel
         track.Show(dailyChallengeBoxs.ConvertAll(static box => box.OnTrack), way);
     }
 
-    private void UpdateChallengeCount(DailyInfo info)
+    private void UpdateChallengeCount()
     {
-        var left = Math.Max(Const.GetTableConst(ConstType.DailyChallengeTimes) + info.ChallengeGems - info.ChallengeFree, 0);
+        var left = Global.DailyTriesLeft(LevelType.DailyChallenge);
         if (hasCount && left == 0)
         {
             var page = AnalyticsPage.DailyChallengePurchase;

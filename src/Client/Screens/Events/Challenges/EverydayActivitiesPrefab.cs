@@ -25,8 +25,9 @@ public sealed class EverydayActivitiesPrefab : Component
 
     public LevelType levelType { get; set; }
 
-    public void UpdateViews(Function gate, int triesLeft)
+    public void UpdateViews(Function gate)
     {
+        var triesLeft = ClientEntry.Global.DailyTriesLeft(levelType);
         var today = Utils.Game.GetLevelSpecialTime(levelType, ClientEntry.Global.LastPassLevelID);
         Object.Active = today != null && ClientEntry.Global.FuncUnLock(gate);
         if (!Object.Active)
@@ -35,7 +36,7 @@ public sealed class EverydayActivitiesPrefab : Component
         (timeTable, table, hasCount) = (today!, Utils.Table.Load<DRLevel>(today!.LevelID)!, triesLeft > 0);
         LevelName.SetText(table.Name);
         LevelDec.SetText(table.Desc);
-        LevelNum.SetText("dailychallenge_remaining", Math.Max(triesLeft, 0));
+        LevelNum.SetText("dailychallenge_remaining", triesLeft);
         start.face!.Picture = Stage.Pictures.Find(hasCount ? "ui/button-primary" : "ui/button-disabled");
         itemList.Show(table.ChallengeRewardBox1.Keys.Union(table.VictoryReward.Keys).Select(static id => KeyValuePair.Create(id, 1)));
         for (var i = 0; i < itemList.Count; i++)

@@ -16,8 +16,8 @@ public sealed class UIEverydayActivities : UIDisplay
 
     public void RefreshData(DailyInfo info)
     {
-        island.UpdateViews(Function.PetActivity, Const.GetTableConst(ConstType.DailyPetFightCount) - info.ActivityPet);
-        garden.UpdateViews(Function.DailyGoldLevel, Const.GetTableConst(consts.GoldLevelLimit) - info.ActivityGold);
+        island.UpdateViews(Function.PetActivity);
+        garden.UpdateViews(Function.DailyGoldLevel);
     }
 
     protected override void OnInitDisplay()

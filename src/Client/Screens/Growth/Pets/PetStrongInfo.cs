@@ -63,7 +63,7 @@ public sealed class PetStrongInfo : ComponentBase
     /// <summary>Fragments are short, and Pet Island has no tries left today.</summary>
     private bool IsOfferTheOnlyWay => curtype == petstrongType.StarUp && baseinfo.limitedgift.Object.Active
         && Price?.Any(static part => Global.GetOwned(part.Key) < part.Value) == true
-        && Global._DailyInfo.ActivityPet >= Const.GetTableConst(ConstType.DailyPetFightCount);
+        && Global.DailyTriesLeft(TableDefine.Level.LevelType.DailyPet) == 0;
 
     public int MaxLevel() => Global.PetMaxLevel(curtable.Id);
 

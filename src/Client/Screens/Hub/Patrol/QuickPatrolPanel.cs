@@ -25,6 +25,9 @@ public sealed class QuickPatrolPanel : GameComponent
 
     private Action<PatrolType>? _request;
 
+    /// <summary>One is left for today, and the player has the energy.</summary>
+    public static bool CanSend => dayCount > 0 && Global._Wallet.Energe >= EnergyCost;
+
     private static GlobalComponent Global => ClientEntry.Global;
 
     private static int dayCount => Patrol.QuickLeft(Global._LevelInfo, Const.GetTableConst(consts.QuickPatrolDailyLimit), Global.Perks);
@@ -53,12 +56,10 @@ public sealed class QuickPatrolPanel : GameComponent
 
     public void OnClickQuick()
     {
-        if (dayCount == 0)
-            Utils.UI.OpenUITips("Tips_QuickOfflineEarningsEmpty");
-        else if (Global._Wallet.Energe < EnergyCost)
-            Utils.UI.OpenUITips("PowerNotEnough_Title");
-        else
+        if (CanSend)
             _request!(PatrolType.Quick);
+        else
+            Utils.UI.OpenUITips(dayCount == 0 ? "Tips_QuickOfflineEarningsEmpty" : "PowerNotEnough_Title");
     }
 
     public void OnClickAD() => ChannelLogic.PlayVedio(SDKDefine.AdType_QuickPatrol, isWatched =>

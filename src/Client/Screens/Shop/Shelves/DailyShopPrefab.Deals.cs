@@ -36,7 +36,7 @@ public sealed partial class DailyShopPrefab
 
     private void OfferGift(DailyShopItem deal, DRDailyShop slot, int goods, int left)
     {
-        var withoutFilm = Shelves.ExtraTakes(slot, Global.Perks) + (slot.NoAd ? 0 : 1) - deal.BuyCount;
+        var withoutFilm = Shelves.TakesWithoutFilm(deal, slot, Global.Perks);
         if (withoutFilm > 0)
         {
             OfferFree(withoutFilm, () => UpdatePage(slot, goods));

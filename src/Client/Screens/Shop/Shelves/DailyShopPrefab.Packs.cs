@@ -46,15 +46,15 @@ public sealed partial class DailyShopPrefab
     private void OfferGold(DRShop pack)
     {
         var left = Shelves.FreeGoldLeft(pack, Global.ShopInfo, Global.Perks, Utils.TimeHelp.CurTime);
-        var films = pack.Num - 1;
+        var withoutFilm = Shelves.GoldWithoutFilm(pack, Global.ShopInfo, Global.Perks, Utils.TimeHelp.CurTime);
         if (left < 1)
         {
             var question = new Utils.UIParameter.UICostCommon { table = pack, UpdatePage = FinishPack };
             OfferForCost(ItemIds.Diamonds, (int)pack.Price, () => Utils.UI.OpenUI(Const.Path.PrefabUI.UICostCommon, question));
         }
-        else if (left > films)
+        else if (withoutFilm > 0)
         {
-            OfferFree(left - films, () => Global.PrcBuyShopGold(pack.Id, FinishPack));
+            OfferFree(withoutFilm, () => Global.PrcBuyShopGold(pack.Id, FinishPack));
         }
         else
         {

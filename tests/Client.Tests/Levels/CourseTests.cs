@@ -1,0 +1,27 @@
+using Gloamfield.Balance.Course;
+
+namespace Gloamfield.Client.Tests.Levels;
+
+/// <summary>The player by whom the rewards are measured still finds his way through the game.</summary>
+public sealed class CourseTests
+{
+    [Fact]
+    [Trait("Category", "Slow")]
+    public void A_first_day_makes_him_stronger_and_nothing_is_refused()
+    {
+        using var life = new Life(seed: 1);
+
+        var evening = life.LiveNextDay();
+
+        Assert.Empty(evening.Refusals);
+        Assert.Empty(evening.Errors);
+        Assert.InRange(evening.Passed, 3, 10);
+        Assert.InRange(evening.Power, 2, 5);
+    }
+
+    [Theory]
+    [InlineData(new[] { 6, 8, 8, 8, 9 }, 9, 3)]
+    [InlineData(new[] { 28, 29, 29, 30, 30, 30 }, 30, 2)] // after the last level there is nothing to be stuck on
+    public void He_is_stuck_for_as_many_days_as_end_before_the_same_level(int[] passed, int level, int days) =>
+        Assert.Equal((level, days), Month.LongestStuck(passed));
+}

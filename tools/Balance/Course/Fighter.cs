@@ -1,0 +1,97 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
+
+namespace Gloamfield.Balance.Course;
+
+using Battle = Gloamfield.Client.Battle.Battle;
+
+/// <summary>Chooses the battles of one day and fights them: the daily levels, a trial an hour, and else the main road.</summary>
+internal sealed class Fighter(Sitting game, Ledger ledger)
+{
+    private const float Hopeless = 0.77f; // of a level's need: he wins one battle of five
+    private const int Longest = 900; // seconds; then he gives up
+
+    private static readonly (LevelType Mode, Function Gate)[] Dailies =
+    [
+        (LevelType.DailyActivity, Function.DailyGoldLevel),
+        (LevelType.DailyPet, Function.PetActivity),
+        (LevelType.DailyChallenge, Function.DailyChallenge),
+    ];
+
+    private DateTimeOffset _nextTrial;
+
+    /// <summary>The day's battles so far.</summary>
+    public List<Fight> Fights { get; } = [];
+
+    private static GlobalComponent Global => ClientEntry.Global;
+
+    /// <returns>False when there is nothing that he could fight.</returns>
+    public bool FightNext()
+    {
+        if (NextDaily() is { } daily)
+            return Play(daily.LevelID, daily.Term);
+        if (game.Now >= _nextTrial && NextTrial() is { } trial)
+        {
+            _nextTrial = game.Now.AddHours(1);
+            return Play(trial, []);
+        }
+
+        return HasEnergy(ConstType.NormalEnergyCost) && Play(NextOnRoad(), []);
+    }
+
+    private static bool HasEnergy(ConstType cost) => Global._Wallet.Energe >= Const.GetTableConst(cost);
+
+    private static DRLevelSpecialTime? NextDaily() => Dailies
+        .Where(static daily => Global.FuncUnLock(daily.Gate) && Global.DailyTriesLeft(daily.Mode) > 0)
+        .Where(static daily => daily.Mode != LevelType.DailyChallenge || WantsSpecial())
+        .Select(static daily => Utils.Game.GetLevelSpecialTime(daily.Mode, Global.LastPassLevelID)).FirstOrDefault();
+
+    /// <summary>One try a day is enough for him.</summary>
+    private static bool WantsSpecial() => Global._DailyInfo.ChallengeFree == 0 && HasEnergy(ConstType.DailyChallengeEnergyCost);
+
+    /// <summary>The first that he has not won, once he is strong enough for it.</summary>
+    private static int? NextTrial()
+    {
+        var level = LevelGoals.TrialOfLevel + Strength.TrialsWon + 1;
+        var isOpen = Global.FuncUnLock(Function.Challenge) && Strength.TrialsWon < Global.LevelNow - 1;
+        return isOpen && Strength.Power >= Needs.Of(level) ? level : null;
+    }
+
+    /// <summary>He tries a hopeless level once a day, and then plays the one before it.</summary>
+    private int NextOnRoad()
+    {
+        var next = Global.LastPassLevelID;
+        var givesUp = Strength.Power < Hopeless * Needs.Of(next) && Fights.Exists(fight => fight.Level == next);
+        return givesUp ? next - 1 : next;
+    }
+
+    private bool Play(int level, List<int> rules)
+    {
+        if (!game.Do(Utils.Game.RequestEnterDailyFight(level, rules)))
+            return false;
+        ledger.Book("Battles", FightToEnd);
+        return true;
+    }
+
+    private void FightToEnd()
+    {
+        game.WaitFor<ProcedureBattle>();
+        var battle = Battle.Instance;
+        var player = new Player(battle);
+        for (var end = game.Now.AddSeconds(Longest); !battle.GameOver && game.Now < end; game.Step())
+            player.Act();
+        battle.PassFail(); // he takes no revive; a battle that is over stays as it is
+        game.WaitUntil(static () => Global.battleData.IsReported && !Global.StartFightSettleResult);
+        Fights.Add(new Fight(battle.Level.Id, battle.IsVictory, battle.FightTime));
+        battle.ReturnMainScene(settlement: true);
+        game.WaitFor<ProcedureMain>();
+    }
+}

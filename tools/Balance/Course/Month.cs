@@ -1,0 +1,85 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Gloamfield.Balance.Course;
+
+/// <summary>Has several players live their days, and holds them against the course that the rewards are meant to give.</summary>
+internal static class Month
+{
+    public const string WorkerCommand = "live";
+
+    private const int Leeway = 2; // levels
+    private const int MostDaysStuck = 3;
+
+    private static readonly (int Day, int Passed, double Power)[] Meant =
+        [(1, 6, 3.3), (3, 10, 4.7), (7, 15, 7.6), (14, 22, 11.5), (30, 30, 18.3)];
+
+    /// <summary>The workers' side: an evening on each line.</summary>
+    public static void Work(int seed, int days)
+    {
+        using var life = new Life(seed);
+        for (var day = 0; day < days; day++)
+            Console.WriteLine(JsonSerializer.Serialize(life.LiveNextDay()));
+    }
+
+    /// <returns>Whether the course was kept, and nothing was refused or went wrong.</returns>
+    public static async Task<bool> Run(Order order)
+    {
+        var lives = new List<Evening>[order.Seeds];
+        await Parallel.ForAsync(0, order.Seeds, new ParallelOptions { MaxDegreeOfParallelism = order.Workers },
+            async (index, _) => lives[index] = await Follow(seed: index + 1, order.Days));
+
+        var isKept = true;
+        foreach (var (day, passed, power) in Meant.Where(point => point.Day <= order.Days))
+        {
+            var evenings = lives.Select(life => life[day - 1]).ToList();
+            var reached = Tally.Quantile(evenings.Select(static evening => (double)evening.Passed), 0.5);
+            Say($"day{day}.passed: {reached} (meant: {passed})");
+            Say($"day{day}.power: {Tally.Quantile(evenings.Select(static evening => evening.Power), 0.5):0.0} (meant: {power})");
+            isKept &= Math.Abs(reached - passed) <= Leeway;
+        }
+
+        var all = lives.SelectMany(static life => life).ToList();
+        var (refusals, errors) = (all.Sum(static evening => evening.Refusals.Count), all.Sum(static evening => evening.Errors.Count));
+        var (level, days) = lives.Select(static life => LongestStuck(life.Select(static evening => evening.Passed)))
+            .MaxBy(static stuck => stuck.Days);
+        Say($"course.refusals: {refusals}");
+        Say($"course.errors: {errors}");
+        Say($"course.stuck_days: {days} (level {level})");
+        return isKept && refusals + errors == 0 && days <= MostDaysStuck;
+    }
+
+    /// <summary>The level before which most days of a life ended.</summary>
+    /// <param name="passed">On each evening.</param>
+    public static (int Level, int Days) LongestStuck(IEnumerable<int> passed) => passed
+        .Select(static last => last + 1).Where(Needs.Levels.Contains).CountBy(static level => level)
+        .Select(static wait => (Level: wait.Key, Days: wait.Value)).DefaultIfEmpty().MaxBy(static wait => wait.Days);
+
+    private static async Task<List<Evening>> Follow(int seed, int days)
+    {
+        using var worker = Crew.StartWorker(WorkerCommand, $"{seed}", $"{days}");
+        var life = new List<Evening>();
+        while (await worker.StandardOutput.ReadLineAsync() is { } line)
+        {
+            if (line.StartsWith('{'))
+                life.Add(Tell(seed, JsonSerializer.Deserialize<Evening>(line)!));
+            else
+                Console.Error.WriteLine(line); // the server's warnings
+        }
+
+        return life.Count == days ? life : throw new InvalidOperationException($"Seed {seed} broke off on day {life.Count + 1}");
+    }
+
+    private static Evening Tell(int seed, Evening evening)
+    {
+        var name = $"seed{seed}.day{evening.Day}";
+        Say($"{name}: passed {evening.Passed}, power {evening.Power:0.0}; {evening.Sources}");
+        Say($"{name}.battles: {string.Join(' ', evening.Fights)}");
+        Say($"{name}.income: {evening.Income}");
+        foreach (var fault in evening.Refusals.Concat(evening.Errors).Distinct())
+            Say($"{name}.fault: {fault}");
+        return evening;
+    }
+
+    private static void Say(FormattableString line) => Console.WriteLine(line.ToString(CultureInfo.InvariantCulture));
+}
