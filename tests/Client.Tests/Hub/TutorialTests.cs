@@ -13,7 +13,7 @@ public sealed class TutorialTests : IDisposable
 {
     private const int BarnKey = 210002;
 
-    private static readonly int[] AfterFirstVictory = [151, 152, 153, 154, 201, 202, 310, 311, 301, 321, 302, 601];
+    private static readonly int[] AfterFirstVictory = [151, 152, 153, 154, 155, 201, 202, 310, 311, 301, 321, 302, 601];
 
     private readonly TestGame _game = TestGame.NewPlayer();
 
@@ -69,7 +69,7 @@ public sealed class TutorialTests : IDisposable
             _game.Restart();
         });
 
-        Assert.Subset(killedAt.ToHashSet(), AfterFirstVictory.SkipLast(1).ToHashSet());
+        Assert.Empty(AfterFirstVictory.Except(killedAt).Except([601])); // a start leads to the battle page by itself
         AssertEquipped();
     }
 

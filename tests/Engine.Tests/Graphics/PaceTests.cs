@@ -31,6 +31,17 @@ public sealed class PaceTests
     }
 
     [Fact]
+    public void A_lower_frame_rate_shows_fewer_pictures_of_as_many_steps()
+    {
+        var pace = new Pace();
+
+        var taken = Enumerable.Range(0, 10_000).Select(milliseconds => pace.Take(milliseconds / 1000.0, frameRate: 45)).ToList();
+
+        Assert.InRange(taken.Count(static steps => steps > 0), 448, 452);
+        Assert.InRange(taken.Sum(), 598, 602);
+    }
+
+    [Fact]
     public void A_long_stall_is_forgotten()
     {
         var pace = new Pace();

@@ -8,6 +8,7 @@ namespace Gloamfield.Client.Screens.Hub;
 public sealed class CircleGuideController : Component
 {
     private const float Margin = 6;
+    private const float Widest = 135; // around a long control more would light its neighbours too
 
     private float _shrinkTime = 0.5f;
 
@@ -17,8 +18,11 @@ public sealed class CircleGuideController : Component
     private DarkMask Dark => Get<DarkMask>()!;
 
     /// <param name="shrinkTime">Seconds until it has nearly come to rest.</param>
-    public void SetTarget(Area target, float shrinkTime) =>
-        (Dark.Hole, radius, _shrinkTime) = (target.Center, target.Size.Length() / 2 + Margin, shrinkTime);
+    public void SetTarget(Area target, float shrinkTime)
+    {
+        (Dark.Hole, _shrinkTime) = (target.Center, shrinkTime);
+        radius = MathF.Min(target.Size.Length() / 2 + Margin, Widest);
+    }
 
     protected override void OnWoken() => Dark.Radius = radius;
 

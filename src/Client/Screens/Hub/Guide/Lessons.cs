@@ -24,6 +24,7 @@ public static class Lessons
     private const int ChooseTalent = 111;
     private const int FirstChest = 152;
     private const int LastChest = 154;
+    private const int LeaveChests = 155;
     private const int OpenBarnChest = 202;
     private const int Wear = 301;
     private const int Raise = 302;
@@ -80,6 +81,7 @@ public static class Lessons
     {
         >= FirstChest and <= LastChest => Either(
             past: Global.RealBoxIndex > deed - FirstChest, due: Global.RealBoxIndex == deed - FirstChest && Dots.IsChapterBox()),
+        LeaveChests => Either(past: Global.LevelNow > 2, due: HasBarnKey() && !Dots.IsChapterBox()),
         OpenBarnChest => Either(
             past: Global.GetAllPartEquipData(EquipPart.Weapon).Exists(static weapon => weapon.Table.Quality > 1),
             due: HasBarnKey()), // his diamonds are his own to spend
