@@ -52,12 +52,8 @@ public sealed class UIDisplayManagerComponent : IClientComponent
     /// <summary>The screen that the player deals with now.</summary>
     public LogicUIBase? GetTopActiveUI() => Find(IsInUse);
 
-    /// <summary>The screen that he would deal with without one that lies above all others.</summary>
-    public LogicUIBase? GetTopActiveUI(Type but)
-    {
-        var top = GetTopActiveUI();
-        return top?.GetType() == but ? Find(Normal, IsInUse) : top;
-    }
+    /// <summary>The screen that he would deal with if the one of a class were not there.</summary>
+    public LogicUIBase? GetTopActiveUIBut<T>() where T : LogicUIBase => Find(static screen => screen is not T && IsInUse(screen));
 
     /// <summary>Closes everything and forgets what waits to be opened: another scene begins.</summary>
     public void CloseAll()

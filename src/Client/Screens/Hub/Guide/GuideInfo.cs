@@ -17,7 +17,7 @@ public sealed record GuideInfo(DRGuide table, SceneObject marker)
         && Lessons.Aim(table, marker) is { IsUsable: true } control ? control : null;
 
     private bool IsBeforePlayer =>
-        marker.GetAbove<LogicUIBase>() == ClientEntry.UIDisplay.GetTopActiveUI(but: typeof(UIGuide))
+        marker.GetAbove<LogicUIBase>() == ClientEntry.UIDisplay.GetTopActiveUIBut<UIGuide>()
         && !StandaloneGame.Instance!.waitLock.blocker.Active && !ProcedureLoadingView.Instance.IsVisible()
         && (marker.GetAbove<UIMain>() is not { } main || IsInView(main));
 
