@@ -1,4 +1,7 @@
+using Gloamfield.Client.Battle.Weapons.Pets.Support;
 using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Battle.Choice;
+using Gloamfield.Client.Screens.Battle.Hud;
 using Gloamfield.Client.Screens.Battle.Results;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
@@ -81,6 +84,39 @@ public class PetJourneys
         game.Back();
         var battle = game.StartBattle();
         Assert.Equal((Owl, Chipmunk), (battle.pet!.PetTable.Id, battle.petFunc!.PetTable.Id));
+    }
+
+    [Fact]
+    public void Pets_that_were_sent_out_fight_and_find_gold_and_the_pause_tells_what_the_weapon_becomes()
+    {
+        using var game = new TestGame(passed: 5, "--GM");
+        game.Give(PenguinFragment, 30);
+        game.Give(ItemIds.Diamonds, 300);
+        var screen = OpenPets(game);
+        OpenUnlocking(game, Penguin);
+        game.Click(screen.petlock.itemBtn.button);
+        game.Click(screen.baseinfo.battleBtn);
+        game.Click(game.All<PetSkillPrefabItem>().Single(static skill => skill.rightBtn.Object.Active).rightBtn);
+        game.Run(seconds: 1);
+        game.Click(game.All<PetSkillPrefabItem>().Single(static skill => skill.LeftBtn.Object.Active).LeftBtn); // on the evolved form
+        game.Click(screen.kinds[1]);
+        OpenUnlocking(game, Chipmunk);
+        game.Click(screen.petlock.price.button);
+        game.Click(screen.baseinfo.battleBtn);
+        game.Back();
+        game.Back();
+
+        var battle = game.StartBattle();
+        battle.GM_God = battle.GM_FixedLv = true;
+        battle.GM_ModifyDrop(percent: 0);
+        game.Fight(seconds: 20);
+        Assert.True(battle.pet!.Weapon.equWeapons[0].TotalDamage > 0);
+        Assert.InRange(((FuncCreateGold)battle.petFunc!.Weapon.equWeapons[0]).GoldValue, 1, battle.Gold);
+
+        game.Back();
+        game.Click(game.WaitFor<UIBattle>().pausePage.PetWeapon.Get<UILogicButton>()!);
+        var rows = game.WaitFor<UICheckWeaponInfo>().itemlist.Data.Cast<WeaponInfoPrefabModel>();
+        Assert.Equal("PetSuper_IceThorn_Desc", Assert.Single(rows, static row => row.issuper).content);
     }
 
     [Fact]

@@ -1,6 +1,8 @@
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battle.Hud;
 using Gloamfield.Client.Screens.Battle.Offers;
+using Gloamfield.Client.Screens.Shop;
+using Gloamfield.Client.Tests.Cards;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine;
@@ -152,6 +154,24 @@ public sealed class BattleOfferJourneys
         }
 
         Assert.Equal(speeds[0] == 1, game.Tips.Contains("Tips_AccelerateLocked"));
+    }
+
+    [Fact]
+    public void A_month_card_lets_the_waves_come_twice_as_fast()
+    {
+        using var game = new TestGame(CardSteps.AllOpen);
+        game.Pay(game.Enter<UIMonthlyPass>("MonthCards").info[0].price.button);
+        game.ClosePopUps();
+        var battle = game.StartBattle();
+        var hud = game.WaitFor<UIBattle>();
+
+        game.Click(hud.SpedBtn);
+        var began = battle.FightTime;
+        game.Fight(seconds: 3);
+        Assert.InRange(battle.FightTime - began, 6, 7);
+
+        game.Click(hud.SpedBtn);
+        Assert.Equal((1, "1X"), (battle.fightTimeSpeed, hud.SpedBtn.textLabel!.Text));
     }
 
     private static DeadTryWeapon Die(TestGame game)

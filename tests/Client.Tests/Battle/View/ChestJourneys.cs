@@ -3,7 +3,9 @@ using Gloamfield.Client.Battle.Drops;
 using Gloamfield.Client.Battle.Turntable;
 using Gloamfield.Client.Screens.Battle.Hud;
 using Gloamfield.Client.Screens.Battle.Turntable;
+using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
+using Gloamfield.Server.Levels;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine;
 
@@ -99,6 +101,62 @@ public sealed class ChestJourneys
 
         game.StartBattle();
         Assert.Empty(ChestsOnField(game));
+    }
+
+    [Fact]
+    public void The_gold_chest_that_a_wave_lays_out_is_paid_with_the_result()
+    {
+        using var game = new TestGame(passed: 0, "--GM");
+        var (wallet, battle) = (game.Global._Wallet.Gold, game.StartBattle());
+        battle.GM_God = battle.GM_FixedLv = true;
+        battle.ChangeFightTimeSpeed(30);
+        TreasureChest? chest = null;
+        game.WaitUntil(() => (chest = ChestsOnField(game).Find(static lying => lying.table.Id == GoldChest)) != null);
+        battle.ChangeFightTimeSpeed(1);
+
+        battle.controlHero!.SetPosition(chest!.TF.Position);
+        var won = SpinAndTake(game, WaitForTurntable(game), times: 3);
+        game.EndBattle(isVictory: false);
+
+        Assert.InRange(3 * won, 1, battle.Gold);
+        Assert.InRange(battle.Gold, 1, game.Global._Wallet.Gold - wallet);
+    }
+
+    [Fact]
+    public void Diamonds_that_the_server_does_not_give_stay_on_the_table_with_what_the_film_has_added()
+    {
+        using var game = new TestGame();
+        game.StartBattle();
+        var (before, table) = (game.Global.Diamond, PickUp(game, DiamondChest));
+        game.Click(table.GoBtn);
+        game.WaitUntil(() => table.InforObj.Object.Active);
+        game.ChangePlayer(static player => player.Get<Run>().Settled = true);
+
+        game.Click(table.InforObj.TripleBtn);
+        game.WaitUntil(() => table.forceCloseBtn.Object.Active && game.Top == table);
+        Assert.Equal((before, 0, 1), (game.Global.Diamond, game.Global.storageData.levelDiamondBoxCount, game.Tips.Count));
+        game.ChangePlayer(static player => player.Get<Run>().Settled = false);
+        game.Click(table.InforObj.CollectBtn);
+
+        Assert.Equal(before + 3 * ((TreasureDraw)table.Draw).GetResValue, game.Global.Diamond);
+        Assert.Equal((true, 1), (table.IsClosed, game.Global.storageData.levelDiamondBoxCount));
+    }
+
+    [Fact]
+    public void A_chest_that_is_open_when_the_game_ends_costs_none_of_the_day_and_holds_up_no_battle()
+    {
+        using var game = new TestGame();
+        game.StartBattle();
+        var (before, table) = (game.Global.Diamond, PickUp(game, DiamondChest));
+        game.Click(table.GoBtn);
+        game.WaitUntil(() => table.InforObj.Object.Active);
+
+        game.Restart();
+        game.Click(game.WaitFor<UIMessageBox>().OkBtn);
+        game.WaitForBattle();
+        Assert.Equal((before, 0), (game.Global.Diamond, game.Global.storageData.levelDiamondBoxCount));
+
+        Assert.Equal(before + SpinAndTake(game, PickUp(game, DiamondChest), times: 1), game.Global.Diamond);
     }
 
     [Fact]
