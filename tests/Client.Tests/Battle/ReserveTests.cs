@@ -27,6 +27,38 @@ public sealed class ReserveTests : IDisposable
     }
 
     [Fact]
+    public void A_directed_camera_does_not_shake_and_finds_its_usual_size_again()
+    {
+        var (camera, hasArrived) = (Client.Framework.LogicSceneBase.LogicCamera!, false);
+        camera.CameraShake(range: 1, seconds: 9);
+        camera.SetOrthographicSize(3);
+        camera.CameraMovetoPos(new Vector2(4, 0), () => hasArrived = true, seconds: 1);
+        camera.CameraShake(range: 1, seconds: 9);
+        _test.Run(seconds: 1.1f);
+        Assert.Equal((true, 4, 3, false), (hasArrived, camera.curTweenPos.X, camera.mainCamera.HalfHeight, camera.mainCamera.IsShaking));
+
+        camera.CameraResumeMove();
+        camera.CameraShake(range: 1, seconds: 9);
+        camera.SetOrthographicSize(0);
+        _test.Run(seconds: 1);
+        Assert.Equal((camera.normalSize, true), (camera.mainCamera.HalfHeight, camera.mainCamera.IsShaking));
+    }
+
+    [Fact]
+    public void A_weapon_is_found_in_its_evolved_form()
+    {
+        var weapons = _test.Hero.weaponControl;
+        var bat = weapons.equWeapons[0];
+        Assert.Equal((bat, true), (weapons.GetWeapon(bat.ID, out var normal), normal));
+
+        var evolved = weapons.EquipWeapon(bat.TableData.CompositeResults[0]);
+        bat.UnEquip();
+
+        Assert.Equal((evolved, false), (weapons.GetWeapon(bat.ID, out normal), normal));
+        Assert.Equal((null, true), (weapons.GetWeapon(8, out normal), normal));
+    }
+
+    [Fact]
     public void A_figure_looks_where_it_goes_and_its_bar_stays_readable()
     {
         var bar = new SceneObject(_test.Stage, "Bar", _thing).Transform;

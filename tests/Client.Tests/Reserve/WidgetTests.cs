@@ -48,6 +48,28 @@ public sealed class WidgetTests : TrialStage
     }
 
     [Fact]
+    public void A_group_keeps_one_toggle_on_unless_a_row_is_set_by_force()
+    {
+        const string row = "<UiRect size='50'><UIToggleEx /><UiRect name='graphic' size='9'><Image /></UiRect></UiRect>";
+        var group = OnCanvas($"<UiRect><UIToggleGroupEx />{row}{row}</UiRect>").GetBelow<UIToggleGroupEx>()!;
+        var (first, second) = (group.Object.Children[0].Get<UIToggleEx>()!, group.Object.Children[1].Get<UIToggleEx>()!);
+        first.Changed += isOn => _heard.Add($"first {isOn}");
+        first.SetIsOnWithoutNotify(false);
+        Assert.Equal([first], group.ActiveToggles());
+
+        second.SetIsOnWithoutNotify(true);
+        Stage.Run(seconds: 0.2f);
+        Assert.Equal([second], group.ActiveToggles());
+        Assert.Equal((0, 255), (first.graphic!.Tint.A, second.graphic!.Tint.A));
+
+        first.ForceSetWithoutNotify(true);
+        Assert.Equal([first, second], group.ActiveToggles());
+        group.SetAllTogglesOff(sendCallback: true);
+        Assert.False(group.AnyTogglesOn());
+        Assert.Equal(["first False"], _heard);
+    }
+
+    [Fact]
     public void A_held_button_repeats_faster_and_faster_and_gives_no_click()
     {
         var button = OnCanvas("<UiRect size='100'><UILogicButton soundEventId='' /></UiRect>").GetBelow<UILogicButton>()!;

@@ -100,15 +100,15 @@ public sealed class HeroAnimation : GameComponent
     public void PlayUIOnce(HeroAction action, Action<string>? done = null)
     {
         _done = done;
-        Puppet.Play(NameOf(action), loops: false, _shown ??= EndShow);
+        Puppet.Play(GetAnimationName(action), loops: false, _shown ??= EndShow);
     }
 
-    public void PlayUILoop(HeroAction action) => Puppet.Play(NameOf(action), loops: true);
+    public void PlayUILoop(HeroAction action) => Puppet.Play(GetAnimationName(action), loops: true);
 
     /// <summary>Plays something once and stays as it ends.</summary>
-    public void PlayUIAndStay(HeroAction action) => Puppet.Play(NameOf(action), loops: false);
+    public void PlayUIAndStay(HeroAction action) => Puppet.Play(GetAnimationName(action), loops: false);
 
-    private string NameOf(HeroAction action) => action switch
+    public string GetAnimationName(HeroAction action) => action switch
     {
         HeroAction.Move => _move,
         HeroAction.Atk => _idleAttack,
@@ -121,7 +121,7 @@ public sealed class HeroAnimation : GameComponent
     private void Stand(HeroAction action)
     {
         _curAction = action;
-        Puppet.Play(NameOf(action), loops: true);
+        Puppet.Play(GetAnimationName(action), loops: true);
     }
 
     private void EndStrike(string clip)

@@ -73,6 +73,12 @@ public abstract class DropBase : GameComponent
         }
 
         BeginPick();
+        PickEvent();
+    }
+
+    /// <summary>It has reached the hero: it does what it is for, and is gone.</summary>
+    public void PickEvent()
+    {
         ProcessEvent();
         DestoryDropObj();
     }
@@ -127,8 +133,7 @@ public abstract class DropBase : GameComponent
             TF.Position += way * (step / distance);
         if (distance - step > CatchDistance)
             return;
-        ProcessEvent();
-        DestoryDropObj();
+        PickEvent();
     }
 
     private void BeginPick()

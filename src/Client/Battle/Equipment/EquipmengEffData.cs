@@ -32,6 +32,9 @@ public sealed partial class EquipmengEffData(Hero owner, DREquipmentEff row)
     /// <summary>It has rested enough.</summary>
     public bool Valid => owner.Stage.Clock.GameTime > _nextTime;
 
+    /// <summary>The hero has buffs from it.</summary>
+    public bool CheckBuff() => _buffs.Count > 0;
+
     /// <summary>It was used and rests.</summary>
     public void Trigger(float seconds) => _nextTime = owner.Stage.Clock.GameTime + seconds;
 

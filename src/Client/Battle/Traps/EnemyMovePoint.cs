@@ -7,4 +7,7 @@ namespace Gloamfield.Client.Battle.Traps;
 public sealed class EnemyMovePoint : GameComponent
 {
     public List<Transform> Points = null!;
+
+    /// <summary>Takes its children for the places.</summary>
+    public void GetPoint() => Points = [.. Object.Children.Select(static child => child.Transform)];
 }

@@ -39,11 +39,28 @@ public sealed class Fence : ActorEntity, ICollisionEnter, ICollisionStay, ITrigg
     /// <summary>Shown where the hero touches it.</summary>
     public string TouchRes = "";
 
+    private readonly List<SceneObject> _pieces = [];
     private IntervalTime _hurtTime = null!;
     private EnemyMovePoint? _movePoint;
 
     /// <summary>Where a boss may walk.</summary>
     public List<Transform> MovePoints => _movePoint?.Points ?? [];
+
+    /// <summary>Lays the pieces out anew, by <see cref="count"/> and <see cref="radius"/>.</summary>
+    public void CreateCircular()
+    {
+        _pieces.ForEach(static piece => piece.DestroyNow());
+        _pieces.Clear();
+        var ring = new Vector2[count + 1];
+        for (var i = 0; i <= count; i++)
+            ring[i] = Utils.GetCircularPosition(i % count * MathF.Tau / count, radius);
+        root.Object.Get<EdgeCollider>()!.Points = ring;
+        for (var i = 0; i < count; i++)
+        {
+            _pieces.Add(perfab.Create(root.Object));
+            _pieces[i].Transform.LocalPosition = ring[i];
+        }
+    }
 
     public void OnCollisionEnter(Collider own, Collider other, in Contact contact) => Touch(other);
 
@@ -58,12 +75,7 @@ public sealed class Fence : ActorEntity, ICollisionEnter, ICollisionStay, ITrigg
         base.OnWoken();
         _movePoint = Object.GetBelow<EnemyMovePoint>(evenInactive: true);
         _hurtTime = new IntervalTime(DmgInterval);
-        var ring = new Vector2[count + 1];
-        for (var i = 0; i <= count; i++)
-            ring[i] = Utils.GetCircularPosition(i % count * MathF.Tau / count, radius);
-        root.Object.Get<EdgeCollider>()!.Points = ring;
-        for (var i = 0; i < count; i++)
-            perfab.Create(root.Object).Transform.LocalPosition = ring[i];
+        CreateCircular();
     }
 
     protected internal override void OnShow(object? userData)

@@ -10,7 +10,7 @@ namespace Gloamfield.Client.Battle.View;
 using Gloamfield.Client.Battle;
 
 /// <summary>The camera of a scene. In a battle it keeps the hero in view.</summary>
-public sealed class SceneCamera : ComponentBase
+public sealed partial class SceneCamera : ComponentBase
 {
     private const float ResizeSeconds = 2;
     private const float JoltRange = 0.044f; // four units of the canvas
@@ -38,10 +38,13 @@ public sealed class SceneCamera : ComponentBase
     /// <summary>Looks there at once.</summary>
     public void SetPosition(Vector2 position) => mainCamera.Transform.Position = position;
 
+    /// <summary>Glides to somebody and follows him.</summary>
+    public void SetCustomTarget(Transform? target) => mainCamera.Follow(target?.Object.GetBelow<Glide>()?.Object ?? target?.Object);
+
     /// <summary>Follows somebody from now on, as the map allows.</summary>
     public void SetDefaultTarget(Transform? target)
     {
-        mainCamera.Follow(target?.Object.GetBelow<Glide>()?.Object ?? target?.Object);
+        SetCustomTarget(target);
         mainCamera.Arrive();
         SchedulerTrigger(MapKnownAfter, _ => SetCameraMapType(Battle.IsValid() ? Battle.Instance.MapType : MapType.Unkonw));
     }
@@ -60,12 +63,16 @@ public sealed class SceneCamera : ComponentBase
     public void SetCameraDeadZoneHeight(float height) => mainCamera.DeadZone = mainCamera.DeadZone with { Y = height };
 
     /// <param name="range">In units, at the beginning.</param>
-    public void CameraShake(float range, float seconds) => mainCamera.Shake(range, seconds);
+    public void CameraShake(float range, float seconds)
+    {
+        if (!CameraStop)
+            mainCamera.Shake(range, seconds);
+    }
 
     /// <summary>What a desktop does where a phone vibrates. It cuts no other shaking short.</summary>
     public void Jolt()
     {
         if (!mainCamera.IsShaking)
-            mainCamera.Shake(JoltRange, JoltSeconds);
+            CameraShake(JoltRange, JoltSeconds);
     }
 }

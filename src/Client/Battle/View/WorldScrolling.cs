@@ -39,6 +39,8 @@ public sealed class WorldScrolling : Component
 
     public void Add(Transform tile, int x, int y) => _terrainTiles[x, y] = tile;
 
+    public Vector2 CalculatTilePosition(int x, int y) => new(tileSizeX * x, tileSizeY * y);
+
     protected override void OnWoken() => _terrainTiles = new Transform?[terrainTileHorizontalCount, terrainTileVerticalCount];
 
     protected override void OnUpdated(float seconds)
@@ -66,11 +68,7 @@ public sealed class WorldScrolling : Component
     private void Place(int x, int y)
     {
         if (_terrainTiles[Wrap(x, terrainTileHorizontalCount), Wrap(y, terrainTileVerticalCount)] is { } tile)
-        {
-            tile.Position = new Vector2(
-                CurWorldType == WorldType.Vertical ? 0 : tileSizeX * x,
-                CurWorldType == WorldType.Horizontal ? 0 : tileSizeY * y);
-        }
+            tile.Position = CalculatTilePosition(CurWorldType == WorldType.Vertical ? 0 : x, CurWorldType == WorldType.Horizontal ? 0 : y);
     }
 
     private static int CellAt(float cells) => (int)cells - (cells < 0 ? 1 : 0);

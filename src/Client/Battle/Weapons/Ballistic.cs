@@ -20,6 +20,9 @@ public class Ballistic : DamageCollision
     /// <summary>Of length 1.</summary>
     protected Vector2 Towards { get; set; }
 
+    /// <summary>From here it flies so much farther.</summary>
+    public void ChangeInfo(float distance) => destroyDistance = distance;
+
     /// <summary>Sends it off.</summary>
     /// <param name="fixAngle">It is not turned into its way.</param>
     public void InitData(BaseWeapon weapon, ActorBase shooter, Vector2 towards, bool fixAngle = false)

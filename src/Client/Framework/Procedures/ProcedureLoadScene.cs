@@ -51,7 +51,7 @@ public sealed class ProcedureLoadScene : LogicProcedureBase
 
         if (++_tCount < SettlingSteps)
             return;
-        if (LoadingView.ShownProgress < 100)
+        if (!LoadingView.IsFinal())
         {
             _tCount = -1;
             return;

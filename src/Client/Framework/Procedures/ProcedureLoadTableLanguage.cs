@@ -21,7 +21,7 @@ public sealed class ProcedureLoadTableLanguage : LogicProcedureBase
     protected internal override void OnUpdate()
     {
         var server = ClientEntry.LocalServer.Started;
-        if (!WorksIsFinal() || LoadingView.ShownProgress < 100 || LoadingView.HasFailed || !server.IsCompleted)
+        if (!WorksIsFinal() || !LoadingView.IsFinal() || LoadingView.HasFailed || !server.IsCompleted)
             return;
         if (server.Exception?.InnerException is { } fault)
         {

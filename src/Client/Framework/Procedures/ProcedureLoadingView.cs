@@ -31,6 +31,7 @@ public sealed class ProcedureLoadingView : Component
     private float _curTargetValue;
     private int _tip; // the first is the one that the template shows
     private Action? _retry;
+    private Action? _whenHidden;
     private SchedulerHandle _hiding;
 
     public static ProcedureLoadingView Instance { get; private set; } = null!;
@@ -74,7 +75,15 @@ public sealed class ProcedureLoadingView : Component
     {
         ClientEntry.Scheduler?.Unscheduler(_hiding); // the next scene may already be loading when the last one has settled
         Object.Active = isVisible;
+        if (!isVisible)
+            Interlocked.Exchange(ref _whenHidden, null)?.Invoke();
     }
+
+    /// <summary>It is called once, when the view next goes.</summary>
+    public void SetAction(Action whenHidden) => _whenHidden = whenHidden;
+
+    /// <summary>The bar is full.</summary>
+    public bool IsFinal() => ShownProgress == 100;
 
     public bool IsVisible() => Object.Active;
 

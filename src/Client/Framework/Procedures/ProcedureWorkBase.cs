@@ -49,7 +49,7 @@ public abstract class ProcedureWorkBase
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
                 if (visit == _visit)
-                    _procedure.ShowProcedureErrorInfo(explain(fault.Message));
+                    WorkError(explain(fault.Message));
                 return;
             }
 
@@ -57,6 +57,8 @@ public abstract class ProcedureWorkBase
                 loaded();
         });
     }
+
+    protected void WorkError(string info) => _procedure.ShowProcedureErrorInfo(info);
 
     protected void IncrementWork()
     {

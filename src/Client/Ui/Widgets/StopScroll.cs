@@ -1,3 +1,4 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
@@ -21,6 +22,9 @@ public sealed class StopScroll : Component
 
     /// <summary>The one that woke last, while it is there.</summary>
     public static StopScroll? instance => _instance.IsAlive() ? _instance : null;
+
+    /// <summary>The tutorial is pointing at the chest in the shop.</summary>
+    public static bool ScrollToGuide() => ClientEntry.Guide.CurGuide is 201 or 202;
 
     public void UpdateScroll()
     {

@@ -20,6 +20,8 @@ public sealed class SuperBoringCrown : DamageCollision
         InitBaseData(weapon);
     }
 
+    public void SetTarget(ActorBase? prey) => _target = prey;
+
     public override void OnReleasePool()
     {
         base.OnReleasePool();
@@ -36,7 +38,7 @@ public sealed class SuperBoringCrown : DamageCollision
 
         if (_target is not { IsDead: false, poolState: false })
         {
-            _target = owner.GetRandomEnemy()?.Get<ActorBase>();
+            SetTarget(owner.GetRandomEnemy()?.Get<ActorBase>());
             return;
         }
 

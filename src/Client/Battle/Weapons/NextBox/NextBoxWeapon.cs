@@ -15,8 +15,11 @@ public class NextBoxWeapon : BaseWeapon
 
     public override WeaponType GetWeaponType() => WeaponType.NextBox;
 
+    /// <summary>There is room for one more box.</summary>
+    public void AmountChange() => _curAmount--;
+
     /// <summary>A box is gone.</summary>
-    internal virtual void Delete(Vector2 place) => _curAmount--;
+    internal virtual void Delete(Vector2 place) => AmountChange();
 
     protected override void GetData()
     {

@@ -15,7 +15,7 @@ public sealed class Sickle : Ballistic
         InitData(weapon, weapon.Owner, towards);
         HitDestory = false;
         destoryByDistance = true;
-        destroyDistance = distance;
+        ChangeInfo(distance);
     }
 
     protected override void HitEvent(IAtkable target, Contact? contact)

@@ -6,7 +6,7 @@ using Gloamfield.Shared.Tables;
 namespace Gloamfield.Client.Screens.Battle.Hud;
 
 /// <summary>A rule that bends a level.</summary>
-public sealed class BuffInfoPrefab : Component
+public sealed partial class BuffInfoPrefab : Component
 {
     public Image buffIcon = null!;
     public Label buffName = null!;
