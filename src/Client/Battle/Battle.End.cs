@@ -107,7 +107,8 @@ public sealed partial class Battle
         switch (levelType)
         {
             case LevelType.Normal:
-                ChannelLogic.GoogleEvent("level_finish", ("level", Level.Name), time, ("exp_level", $"{controlHero?.Level}"), ("type", "false"));
+                ChannelLogic.GoogleEvent(
+                    "level_finish", ("level", Level.Name), time, ("exp_level", $"{controlHero?.Level}"), ("type", "false"));
                 break;
             case LevelType.Challenge:
                 ChannelLogic.GoogleEvent("Challenge_finish", ("ChallengeLevel", $"{Level.Id}"), time);

@@ -28,7 +28,8 @@ public sealed partial class Battle
 
     /// <summary>The fight stands still until the turntable is closed.</summary>
     public static void OpenTableTableBox(MarqueeType type, BattleDropType dropType) => OpenUI(
-        Const.Path.PrefabUI.UIMarquee, new Utils.UIParameter.UIMarquee { Type = type, MonsterType = dropType == BattleDropType.Boss ? 1 : 0 });
+        Const.Path.PrefabUI.UIMarquee,
+        new Utils.UIParameter.UIMarquee { Type = type, MonsterType = dropType == BattleDropType.Boss ? 1 : 0 });
 
     private void OpenWaitingTurntable()
     {

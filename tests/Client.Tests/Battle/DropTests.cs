@@ -157,7 +157,8 @@ public sealed class DropTests : IDisposable
     [Fact]
     public void A_crate_far_from_the_hero_waits_before_it_goes()
     {
-        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Const", 9, ("Data", "2")), new Row("Const", 10, ("Data", "5"))]);
+        using var test =
+            new TestBattle([.. TestBattle.EmptyField, new Row("Const", 9, ("Data", "2")), new Row("Const", 10, ("Data", "5"))]);
         test.Battle.DropItem(Crate, FarAway, BattleDropType.AutoSpawn);
 
         test.Run(seconds: 1.5f);

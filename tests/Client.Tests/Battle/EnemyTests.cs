@@ -12,7 +12,8 @@ public sealed class EnemyTests
     [InlineData(1.25f, 75, 1, 94)] // rounded up
     public void Wave_and_level_multiply_what_an_enemy_can_stand(float wave, int health, float level, int expected)
     {
-        using var test = Field(new Row("Waves", 101, ("HpGrow", $"{wave}")), new Row("Enemy", 101, ("Hp", $"{health}")), new Row("Level", 1, ("Hp", $"{level}")));
+        using var test = Field(new Row("Waves", 101, ("HpGrow", $"{wave}")), new Row("Enemy", 101, ("Hp", $"{health}")),
+            new Row("Level", 1, ("Hp", $"{level}")));
 
         Assert.Equal(expected, test.AddEnemy(101, Vector2.One).Hp);
     }
@@ -80,5 +81,6 @@ public sealed class EnemyTests
         Assert.InRange(test.Hero.MaxHp - test.Hero.Hp, least, most);
     }
 
-    private static TestBattle Field(params Row[] more) => new([.. TestBattle.EmptyField, new Row("Waves", 101, ("HpGrow", "1"), ("AtkGrow", "1")), new Row("Level", 1, ("Hp", "1"), ("Atk", "1")), .. more]);
+    private static TestBattle Field(params Row[] more) => new([.. TestBattle.EmptyField,
+        new Row("Waves", 101, ("HpGrow", "1"), ("AtkGrow", "1")), new Row("Level", 1, ("Hp", "1"), ("Atk", "1")), .. more]);
 }

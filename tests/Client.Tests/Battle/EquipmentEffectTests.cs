@@ -37,7 +37,8 @@ public sealed class EquipmentEffectTests
     [InlineData(Other, One, 2)] // a lesser one that comes late stays beside it
     public void A_better_effect_takes_the_place_of_one_of_its_group(int first, int second, int left)
     {
-        using var test = With(Effect(One, EquipmentEffCondition.Crit, EquipmentEffType.Buff, group: 7), Effect(Other, EquipmentEffCondition.Crit, EquipmentEffType.Buff, group: 7));
+        using var test = With(Effect(One, EquipmentEffCondition.Crit, EquipmentEffType.Buff, group: 7),
+            Effect(Other, EquipmentEffCondition.Crit, EquipmentEffType.Buff, group: 7));
 
         test.Hero.EquEff.AddEquEff(first, Type.Equip);
         test.Hero.EquEff.AddEquEff(second, Type.Equip);
@@ -115,7 +116,8 @@ public sealed class EquipmentEffectTests
     [Fact]
     public void The_hero_gets_up_as_often_as_all_effects_say()
     {
-        using var test = With(Effect(One, EquipmentEffCondition.Resurrection, EquipmentEffType.Resurrection, 1, 30), Effect(Other, EquipmentEffCondition.Always, EquipmentEffType.Resurrection, 1, 40));
+        using var test = With(Effect(One, EquipmentEffCondition.Resurrection, EquipmentEffType.Resurrection, 1, 30),
+            Effect(Other, EquipmentEffCondition.Always, EquipmentEffType.Resurrection, 1, 40));
         test.Hero.EquEff.AddEquEff(One, Type.Equip);
         test.Hero.EquEff.AddEquEff(Other, Type.Accssory);
 
@@ -138,7 +140,8 @@ public sealed class EquipmentEffectTests
     [InlineData(9, 5)] // from one to the other and back
     public void Lightning_leaps_from_enemy_to_enemy(int leaps, int atLeast)
     {
-        using var test = With(Effect(One, EquipmentEffCondition.MovingDis, EquipmentEffType.Lightning, 2, leaps, 100, resource: "LeapingLightning"));
+        using var test =
+            With(Effect(One, EquipmentEffCondition.MovingDis, EquipmentEffType.Lightning, 2, leaps, 100, resource: "LeapingLightning"));
         test.Hero.EquEff.AddEquEff(One, Type.Equip);
         Enemy[] crowd = [.. Enumerable.Range(0, 5).Select(i => test.AddEnemy(101, test.Hero.WPosition + new Vector2(2 + i * 0.5f, 2)))];
         var before = crowd.Sum(static enemy => enemy.Hp);
@@ -230,7 +233,9 @@ public sealed class EquipmentEffectTests
     }
 
     private static Row Effect(
-        int id, EquipmentEffCondition condition, EquipmentEffType type, float param1 = 0, float param2 = 0, float param3 = 0, float max = 0, int buff = 0, string resource = "", int group = 0) =>
-        new("EquipmentEff", id, ("Group", $"{(group > 0 ? group : id)}"), ("Condition", $"{(int)condition}"), ("Type", $"{(int)type}"), ("Param1", $"{param1}"),
-            ("Param2", $"{param2}"), ("Param3", $"{param3}"), ("Max", $"{max}"), ("BuffList", buff > 0 ? $"{buff}" : ""), ("EffectRes", resource));
+        int id, EquipmentEffCondition condition, EquipmentEffType type, float param1 = 0, float param2 = 0, float param3 = 0, float max = 0,
+        int buff = 0, string resource = "", int group = 0) =>
+        new("EquipmentEff", id, ("Group", $"{(group > 0 ? group : id)}"), ("Condition", $"{(int)condition}"), ("Type", $"{(int)type}"),
+            ("Param1", $"{param1}"), ("Param2", $"{param2}"), ("Param3", $"{param3}"), ("Max", $"{max}"),
+            ("BuffList", buff > 0 ? $"{buff}" : ""), ("EffectRes", resource));
 }

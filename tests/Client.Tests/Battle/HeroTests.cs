@@ -49,7 +49,8 @@ public sealed class HeroTests
     {
         using var plain = new TestBattle(TestBattle.EmptyField);
         var usual = plain.Hero.weaponControl.equWeapons[0].cooldown;
-        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("Term", $"{rule}")), new Row("LeveBuff", rule, ("Param1", "0.2"))]);
+        using var test = new TestBattle(
+            [.. TestBattle.EmptyField, new Row("Level", 1, ("Term", $"{rule}")), new Row("LeveBuff", rule, ("Param1", "0.2"))]);
 
         Assert.Equal(usual * factor, test.Hero.weaponControl.equWeapons[0].cooldown, tolerance: 0.001f);
     }
@@ -134,7 +135,8 @@ public sealed class HeroTests
     [Fact]
     public void Quiet_seconds_make_the_hero_stronger_until_something_hurts()
     {
-        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("Term", "7")), new Row("LeveBuff", 7, ("Param1", "0.1"), ("Param2", "3"))]);
+        using var test = new TestBattle(
+            [.. TestBattle.EmptyField, new Row("Level", 1, ("Term", "7")), new Row("LeveBuff", 7, ("Param1", "0.1"), ("Param2", "3"))]);
 
         test.Run(seconds: 3.2f);
         Assert.Equal(160, test.Hero.Atk); // 0.1, 0.2 and 0.3 more
@@ -146,7 +148,8 @@ public sealed class HeroTests
     [Fact]
     public void Kills_and_food_feed_the_hero()
     {
-        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("Term", "20;12")), new Row("LeveBuff", 20, ("Param1", "1"))]);
+        using var test =
+            new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("Term", "20;12")), new Row("LeveBuff", 20, ("Param1", "1"))]);
         test.Hero.SetHp(500);
 
         test.AddEnemy(101, new Vector2(5, 0)).BombActor(int.MaxValue);

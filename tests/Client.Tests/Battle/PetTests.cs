@@ -29,7 +29,8 @@ public sealed class PetTests
 
         Assert.Equal((Penguin, Rabbit), (battle.pet!.PetTable.Id, battle.petFunc!.PetTable.Id));
         var hero = battle.controlHero!;
-        Assert.Equal((1, -1), (MathF.Sign(battle.pet.WPosition.X - hero.WPosition.X), MathF.Sign(battle.petFunc.WPosition.X - hero.WPosition.X)));
+        Assert.Equal(
+            (1, -1), (MathF.Sign(battle.pet.WPosition.X - hero.WPosition.X), MathF.Sign(battle.petFunc.WPosition.X - hero.WPosition.X)));
         Assert.True(Vector2.Distance(hero.WPosition, battle.pet.WPosition) < 1.5f);
         Assert.Equal(hero.Atk, battle.pet.Atk);
         Assert.Empty(test.Errors);

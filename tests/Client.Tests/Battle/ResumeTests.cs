@@ -86,5 +86,6 @@ public sealed class ResumeTests
     }
 
     private static Row Wave(int id, params (string, string)[] cells) => new(
-        "Waves", id, [("NormalEnemyGroup", ""), ("EliteEnemyGroup", ""), ("BOSSGroup", ""), ("NatureDrops", ""), ("EventAlerts", "0"), .. cells]);
+        "Waves", id,
+        [("NormalEnemyGroup", ""), ("EliteEnemyGroup", ""), ("BOSSGroup", ""), ("NatureDrops", ""), ("EventAlerts", "0"), .. cells]);
 }

@@ -35,7 +35,8 @@ internal sealed class TestBattle : IDisposable
             if (level == LogLevel.Error)
                 Errors.Add($"{text} {cause}");
         };
-        _game = new HeadlessGame(log, seed, (name, text) => changes.Where(row => row.Table == name).Aggregate(text, static (text, row) => row.Apply(text)));
+        _game = new HeadlessGame(
+            log, seed, (name, text) => changes.Where(row => row.Table == name).Aggregate(text, static (text, row) => row.Apply(text)));
         Battle = _game.StartBattle(levelId, saved);
     }
 

@@ -105,7 +105,8 @@ public sealed class WaveTests
     [InlineData(PassType.Survival, 60, false)]
     public void Each_kind_of_level_has_its_own_way_to_be_won(PassType type, int param, bool isWon)
     {
-        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("PassType", $"{(int)type}"), ("PassTypeParam", $"{param}"))]);
+        using var test =
+            new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("PassType", $"{(int)type}"), ("PassTypeParam", $"{param}"))]);
         test.Run(seconds: 0.1f);
 
         for (var i = 0; i < 3; i++)
@@ -131,5 +132,6 @@ public sealed class WaveTests
         new("Level", 1, [("WavesTime", times), ("EnemyWaves", waves), ("InitialExp", ""), .. more]);
 
     private static Row Wave(int id, params (string, string)[] cells) => new(
-        "Waves", id, [("NormalEnemyGroup", ""), ("EliteEnemyGroup", ""), ("BOSSGroup", ""), ("NatureDrops", ""), ("BattleWalls", ""), ("EventAlerts", "0"), .. cells]);
+        "Waves", id, [("NormalEnemyGroup", ""), ("EliteEnemyGroup", ""), ("BOSSGroup", ""), ("NatureDrops", ""), ("BattleWalls", ""),
+            ("EventAlerts", "0"), .. cells]);
 }

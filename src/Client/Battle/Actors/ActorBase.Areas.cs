@@ -80,7 +80,8 @@ public abstract partial class ActorBase
     /// <param name="end">Where it points.</param>
     public void SectorHurt(BaseWeapon weapon, float radius, float angle, Vector2 end)
     {
-        if (Battle.Instance.CheckHeroVaild && RangeDetect.SectorAttack(WPosition, end, Battle.Instance.controlHero.WPosition, radius, angle))
+        if (Battle.Instance.CheckHeroVaild
+            && RangeDetect.SectorAttack(WPosition, end, Battle.Instance.controlHero.WPosition, radius, angle))
             Battle.Instance.controlHero.TakeDamage(this, weapon);
     }
 }

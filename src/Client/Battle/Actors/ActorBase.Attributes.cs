@@ -73,11 +73,13 @@ public abstract partial class ActorBase
 
     public void SetHp(int hp) => _hp = hp;
 
-    public float GetData(ActorAttribute attribute, AttriOriginType.Type origin = AttriOriginType.Type.All) => AttributeData.Get(attribute, origin);
+    public float GetData(ActorAttribute attribute, AttriOriginType.Type origin = AttriOriginType.Type.All) =>
+        AttributeData.Get(attribute, origin);
 
     public void SetData(ActorAttribute attribute, AttriOriginType.Type origin, float value) => AttributeData.Set(attribute, origin, value);
 
-    public void UpdateData(ActorAttribute attribute, AttriOriginType.Type origin, float addValue) => AttributeData.Add(attribute, origin, addValue);
+    public void UpdateData(ActorAttribute attribute, AttriOriginType.Type origin, float addValue) =>
+        AttributeData.Add(attribute, origin, addValue);
 
     // Passives: the hero has them, and weapons ask their owner
 

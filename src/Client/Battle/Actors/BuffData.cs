@@ -57,7 +57,9 @@ public sealed class BuffData
         else
             SetAttaker(attacker);
         ResetEndTime();
-        _buffEffect = row.EffectRes == "" ? null : BattleEntityPool.Get<Effect>(row.EffectRes, BattleEntityPool.EntityType.BuffEffect, owner);
+        _buffEffect = row.EffectRes == ""
+            ? null
+            : BattleEntityPool.Get<Effect>(row.EffectRes, BattleEntityPool.EntityType.BuffEffect, owner);
         if (_buffEffect == null)
             return;
         _buffEffect.SetParent(owner.Transform, autoDelete: false);

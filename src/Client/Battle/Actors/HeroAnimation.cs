@@ -5,7 +5,9 @@ namespace Gloamfield.Client.Battle.Actors;
 
 public enum HeroAction { Idle, Move, Atk, Show, Dead, Resurrection, Victory }
 
-/// <summary>Moves the puppet beside it as a hero with a weapon in hand: each weapon has a way to be held and swung. Screens use it, too.</summary>
+/// <summary>
+/// Moves the puppet beside it as a hero with a weapon in hand: each weapon has a way to be held and swung. Screens use it, too.
+/// </summary>
 public sealed class HeroAnimation : GameComponent
 {
     private string _weaponAnim = "";

@@ -74,7 +74,8 @@ public sealed class HeroModel
     {
         var added = ClientEntry.Global.GetBattlePetAdd();
         petEffs = ClientEntry.Global.GetPetEffect();
-        SetSource(AttriOriginType.Type.Pet, added.GetValueOrDefault((int)ActorAttribute.Ap), added.GetValueOrDefault((int)ActorAttribute.MaxHp), petEffs);
+        SetSource(AttriOriginType.Type.Pet, added.GetValueOrDefault((int)ActorAttribute.Ap),
+            added.GetValueOrDefault((int)ActorAttribute.MaxHp), petEffs);
     }
 
     /// <summary>Sums up all talents and privileges anew.</summary>
@@ -89,7 +90,8 @@ public sealed class HeroModel
             foreach (var text in step.Strength)
             {
                 var parts = text.Split('_');
-                if (parts.Length == 2 && int.TryParse(parts[0], CultureInfo.InvariantCulture, out var id) && int.TryParse(parts[1], CultureInfo.InvariantCulture, out var value))
+                if (parts.Length == 2 && int.TryParse(parts[0], CultureInfo.InvariantCulture, out var id)
+                    && int.TryParse(parts[1], CultureInfo.InvariantCulture, out var value))
                     AddEvolved(id, value);
             }
 
@@ -135,7 +137,8 @@ public sealed class HeroModel
         SetData(ActorAttribute.MaxHpRate, origin, 0);
         foreach (var id in effects)
         {
-            if (Utils.Table.Load<DREquipmentEff>(id) is not { Condition: (int)EquipmentEffCondition.Always, Type: (int)EquipmentEffType.Attribute } row)
+            if (Utils.Table.Load<DREquipmentEff>(id)
+                is not { Condition: (int)EquipmentEffCondition.Always, Type: (int)EquipmentEffType.Attribute } row)
                 continue;
             var attribute = (ActorAttribute)row.Param1;
             if (Includes(attribute))

@@ -33,7 +33,8 @@ public sealed class Gold : DropBase
     protected override void CustomUpdate()
     {
         var battle = Battle.Instance;
-        if (!isPick && battle is { Settlement: true, controlHero: { } hero } && Vector2.Distance(hero.WPosition, TF.Position) <= ComesAlongWithin)
+        if (!isPick && battle is { Settlement: true, controlHero: { } hero }
+            && Vector2.Distance(hero.WPosition, TF.Position) <= ComesAlongWithin)
             Pick(battle.Transform);
     }
 

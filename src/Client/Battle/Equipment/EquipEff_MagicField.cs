@@ -3,7 +3,9 @@ using Gloamfield.Client.Battle.Actors;
 
 namespace Gloamfield.Client.Battle.Equipment;
 
-/// <summary>A circle on the ground that hurts enemies again and again. What makes fields stronger reaches those that lie there, too.</summary>
+/// <summary>
+/// A circle on the ground that hurts enemies again and again. What makes fields stronger reaches those that lie there, too.
+/// </summary>
 public sealed class EquipEff_MagicField : EquipmentEffIns
 {
     /// <summary>Seconds between two hits.</summary>

@@ -18,7 +18,8 @@ public class EquipEff_SuperShockWave : EquipmentEffIns
         Begin(hero, position, (radius, repel, hurtRate), clearBullet: false);
 
     /// <summary>It hurts nobody, but no shot gets through.</summary>
-    public void InitSuperShockWave(Hero hero, float radius, float repel) => Begin(hero, hero.WPosition, (radius, repel, 0), clearBullet: true);
+    public void InitSuperShockWave(Hero hero, float radius, float repel) =>
+        Begin(hero, hero.WPosition, (radius, repel, 0), clearBullet: true);
 
     private void Begin(Hero hero, Vector2 position, (float Radius, float Repel, float HurtRate) wave, bool clearBullet)
     {

@@ -17,7 +17,8 @@ public sealed partial class EnemiesSpawn
     public void InitLevelBox(List<int> itemIds)
     {
         for (var i = 0; i < itemIds.Count; i++)
-            _waitingDrops.Enqueue(new SpawnDropInfo { ItemID = itemIds[i], Place = _bornPos + new Vector2(i - (itemIds.Count - 1) / 2f, 2) });
+            _waitingDrops.Enqueue(
+                new SpawnDropInfo { ItemID = itemIds[i], Place = _bornPos + new Vector2(i - (itemIds.Count - 1) / 2f, 2) });
     }
 
     /// <param name="gems">Item, number, least and greatest distance.</param>
@@ -63,7 +64,8 @@ public sealed partial class EnemiesSpawn
                 _curNatureItemAmount++;
             else
                 entry.CurAmount++;
-            _waitingDrops.Enqueue(new SpawnDropInfo { DropID = entry.DropID, Mindis = entry.Mindis, Maxdis = entry.Maxdis, IsShared = entry.IsShared });
+            _waitingDrops.Enqueue(
+                new SpawnDropInfo { DropID = entry.DropID, Mindis = entry.Mindis, Maxdis = entry.Maxdis, IsShared = entry.IsShared });
         }
     }
 

@@ -250,7 +250,9 @@ public sealed partial class EnemiesSpawn
         }
 
         EnemyAmout++;
-        var offset = row.BirthOffset.Count > 1 ? new Vector2(row.BirthOffset[0], row.BirthOffset[1]) : Utils.RandomCirclePos(ScatterAtStart, Vector2.Zero);
+        var offset = row.BirthOffset.Count > 1
+            ? new Vector2(row.BirthOffset[0], row.BirthOffset[1])
+            : Utils.RandomCirclePos(ScatterAtStart, Vector2.Zero);
         enemy.SetPosition(place + offset);
         enemy.SetData(row, wave ?? WavesTable!, type, moveDir, drops);
         Battle.Instance.OnEnemyAmountUpdateEvent?.Invoke(EnemyAmout);

@@ -6,7 +6,9 @@ using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battle.View;
 
-/// <summary>Marks the ground that will be hit. Its filling reaches the edge when the time is up, so that everybody can see how much is left.</summary>
+/// <summary>
+/// Marks the ground that will be hit. Its filling reaches the edge when the time is up, so that everybody can see how much is left.
+/// </summary>
 public abstract class AreaWarning : Effect
 {
     public Shape shape = null!;

@@ -93,7 +93,9 @@ public sealed class DamageText : GameComponent
     protected override void OnWoken() =>
         (_hit, _critical, _heal) = (StyleOf("Hit"), StyleOf("Critical"), StyleOf("Heal"));
 
-    /// <summary>A style of the screen in units of the field. Scaled letters would be drawn too large first, and their rims too thick.</summary>
+    /// <summary>
+    /// A style of the screen in units of the field. Scaled letters would be drawn too large first, and their rims too thick.
+    /// </summary>
     private TextStyle StyleOf(string name)
     {
         const float unitsPerScreenUnit = 14f / 1280;

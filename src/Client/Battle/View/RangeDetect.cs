@@ -27,7 +27,8 @@ public sealed class RangeDetect : GameComponent
         return warning;
     }
 
-    public SectorWarning? SectorWarning(Vector2 position, float diameter, float opening, float angle, float time, ActorBase? parent, float lockTime)
+    public SectorWarning? SectorWarning(
+        Vector2 position, float diameter, float opening, float angle, float time, ActorBase? parent, float lockTime)
     {
         var warning = Show<SectorWarning>(Const.ResName.WarningSector, position, Vector2.One, time, parent);
         warning?.SetWarningInfo(diameter, opening);

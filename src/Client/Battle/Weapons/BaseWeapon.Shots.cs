@@ -43,7 +43,9 @@ public abstract partial class BaseWeapon
 
     // Ways, all of length 1
 
-    /// <summary>The way from a place to a target. Targets stand on their place: a shot aims as far above it as the weapon hangs on its owner.</summary>
+    /// <summary>
+    /// The way from a place to a target. Targets stand on their place: a shot aims as far above it as the weapon hangs on its owner.
+    /// </summary>
     protected Vector2 DirectionTo(SceneObject target, Vector2 from)
     {
         var way = target.Transform.Position + (TF.Position - Owner.WPosition) - from;

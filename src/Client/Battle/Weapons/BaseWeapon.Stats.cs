@@ -90,7 +90,8 @@ public abstract partial class BaseWeapon
         {
             var value = _speed;
             if (Owner.IsHero)
-                value = Owner.GetAdditionRatio(value * (1 + MathF.Max(0, Owner.GetData(ActorAttribute.BulletSpeedRate))), PassiveType.ProjectileSpeed);
+                value = Owner.GetAdditionRatio(
+                    value * (1 + MathF.Max(0, Owner.GetData(ActorAttribute.BulletSpeedRate))), PassiveType.ProjectileSpeed);
             return value * speedModify;
         }
     }

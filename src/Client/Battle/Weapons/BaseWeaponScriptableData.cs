@@ -31,7 +31,8 @@ public abstract class BaseWeaponScriptableData : DataAsset
         foreach (var field in GetType().GetFields())
         {
             if (field.GetValue(this) is Array { Length: not Const.MaxWeaponLevel } levels)
-                throw new FormatException($"{AssetName}: {field.Name} has {levels.Length} values instead of one for each of {Const.MaxWeaponLevel} levels");
+                throw new FormatException(
+                    $"{AssetName}: {field.Name} has {levels.Length} values instead of one for each of {Const.MaxWeaponLevel} levels");
         }
     }
 }

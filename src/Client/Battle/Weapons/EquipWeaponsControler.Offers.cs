@@ -65,7 +65,9 @@ public sealed partial class EquipWeaponsControler
 
     /// <summary>What a weapon becomes now, if it can.</summary>
     public DRWeapon? CheckSuperWeaponAdd(DRWeapon row) =>
-        WeaponCanEvolution(row, out var partner) && partner < row.CompositeResults.Count ? Utils.Table.Load<DRWeapon>(row.CompositeResults[partner]) : null;
+        WeaponCanEvolution(row, out var partner) && partner < row.CompositeResults.Count
+            ? Utils.Table.Load<DRWeapon>(row.CompositeResults[partner])
+            : null;
 
     /// <param name="index">The place of its partner in the row, and of what comes of both.</param>
     public bool WeaponCanEvolution(DRWeapon row, out int index)

@@ -75,7 +75,9 @@ public sealed partial class EquipWeaponsControler : GameComponent
             return;
         }
 
-        BaseWeapon? weapon = (WeaponGroupType)row.Type == WeaponGroupType.Passive ? EquipPassiveWeapon(row) : EquipWeapon(id, coolDownCallback);
+        BaseWeapon? weapon = (WeaponGroupType)row.Type == WeaponGroupType.Passive
+            ? EquipPassiveWeapon(row)
+            : EquipWeapon(id, coolDownCallback);
         weapon?.SetLevel(level);
     }
 
@@ -106,7 +108,9 @@ public sealed partial class EquipWeaponsControler : GameComponent
         return true;
     }
 
-    /// <summary>The evolved form takes over from the weapons that it grows from: their count of damage, and their place in the hero's hand.</summary>
+    /// <summary>
+    /// The evolved form takes over from the weapons that it grows from: their count of damage, and their place in the hero's hand.
+    /// </summary>
     private bool Evolve(DRWeapon row, bool countLimit)
     {
         if (countLimit && GetNormalWeaponCount() > Slots) // one of them will go

@@ -68,7 +68,8 @@ public sealed class EnemyWeaponTests
         test.Run(seconds: 0.5f);
 
         var angles = Shots(test).ConvertAll(shot => -Utils.Math.VectorAngle(aim, shot.WPosition - gun.TF.Position));
-        Assert.Equal(expected.Order(), angles.Select(static angle => MathF.Abs(MathF.Round(angle)) == 180 ? 180 : MathF.Round(angle)).Order());
+        Assert.Equal(
+            expected.Order(), angles.Select(static angle => MathF.Abs(MathF.Round(angle)) == 180 ? 180 : MathF.Round(angle)).Order());
     }
 
     [Fact]

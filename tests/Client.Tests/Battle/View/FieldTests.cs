@@ -25,7 +25,8 @@ public sealed class FieldTests
             test.Run(seconds: 0.25f);
             var view = LogicSceneBase.LogicCamera!.mainCamera.WorldView;
             foreach (var corner in new[] { view.Min, view.Max, new(view.Min.X, view.Max.Y), new(view.Max.X, view.Min.Y) })
-                Assert.True(Grounds(test.Stage).Exists(ground => ground.Contains(corner)), $"nothing at {corner}, seen from {test.Hero.WPosition}");
+                Assert.True(Grounds(test.Stage).Exists(ground => ground.Contains(corner)),
+                    $"nothing at {corner}, seen from {test.Hero.WPosition}");
         }
 
         Assert.True(test.Hero.WPosition.Length() > 60);
@@ -67,6 +68,7 @@ public sealed class FieldTests
     {
         var sprites = new List<Sprite>();
         stage.FindByTag(Const.WorldTag)!.GetAllBelow(sprites);
-        return [.. sprites.Where(static sprite => sprite.Picture!.Name.StartsWith("grounds/")).Select(static sprite => Area.Around(sprite.Transform.Position, sprite.Picture!.Size))];
+        return [.. sprites.Where(static sprite => sprite.Picture!.Name.StartsWith("grounds/"))
+            .Select(static sprite => Area.Around(sprite.Transform.Position, sprite.Picture!.Size))];
     }
 }

@@ -58,7 +58,9 @@ public sealed class WeaponTests
         Assert.Equal(0, Garbage.Of(120, test.Stage.Step));
     }
 
-    /// <summary>Balls bounce about, black holes throw the crowd apart, missiles and boxes come down anywhere: no two fights are alike.</summary>
+    /// <summary>
+    /// Balls bounce about, black holes throw the crowd apart, missiles and boxes come down anywhere: no two fights are alike.
+    /// </summary>
     private static bool IsWild(int id) => id is 9 or 12 or 13 or 20 or 21 or 208 or 211 or 217 or 218;
 
     /// <summary>Monsters that nothing kills, and a hero whom nothing hurts and who has no weapon.</summary>

@@ -74,7 +74,8 @@ public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantDat
         if (data.RectShapeEffectMove)
         {
             var end = Owner.WPosition + Vector2.Normalize(way) * data.shapeX;
-            blow.AutoKillTweener(Stage.Tweens.Move(blow.Transform, end, RunSeconds).OnDone(blow, static blow => BattleEntityPool.Release(blow)));
+            blow.AutoKillTweener(Stage.Tweens.Move(blow.Transform, end, RunSeconds)
+                .OnDone(blow, static blow => BattleEntityPool.Release(blow)));
         }
     }
 }

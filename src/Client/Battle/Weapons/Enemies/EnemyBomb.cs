@@ -4,7 +4,9 @@ using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battle.Weapons.Enemies;
 
-/// <summary>Slides over the ground, lies there with a burning fuse and bursts. All the while it shows how far its blast will reach.</summary>
+/// <summary>
+/// Slides over the ground, lies there with a burning fuse and bursts. All the while it shows how far its blast will reach.
+/// </summary>
 public sealed class EnemyBomb : BaseWeaponEntity
 {
     private const float BowHeight = 1.2f;

@@ -12,7 +12,8 @@ public class FootballWeapon : BaseWeapon
     public override WeaponType GetWeaponType() => WeaponType.Football;
 
     /// <param name="splitAmount">How many balls come out of it when it first bounces.</param>
-    internal void Kick(Vector2 from, Vector2 towards, int splitAmount) => Launch<Football>(ResName, from)?.InitFootball(this, towards, splitAmount);
+    internal void Kick(Vector2 from, Vector2 towards, int splitAmount) =>
+        Launch<Football>(ResName, from)?.InitFootball(this, towards, splitAmount);
 
     protected override void GetData()
     {

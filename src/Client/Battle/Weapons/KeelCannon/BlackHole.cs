@@ -7,7 +7,9 @@ using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battle.Weapons.KeelCannon;
 
-/// <summary>Draws enemies in and hurts them, and throws them out again in the end. A boss stays where he is; then the hole comes to him.</summary>
+/// <summary>
+/// Draws enemies in and hurts them, and throws them out again in the end. A boss stays where he is; then the hole comes to him.
+/// </summary>
 public sealed class BlackHole : LastingArea
 {
     private const float Near = 0.1f; // units: from here on the way in is straight
@@ -73,7 +75,8 @@ public sealed class BlackHole : LastingArea
         foreach (var actor in _cacheActor)
         {
             if (actor is { IsDead: false, poolState: false })
-                actor.AddTweener(Stage.Tweens.Move(actor.Transform, WPosition + Utils.RandomPosInRange(range * 1.5f, range), CurveTime).Ease(Ease.Linear));
+                actor.AddTweener(Stage.Tweens.Move(actor.Transform, WPosition + Utils.RandomPosInRange(range * 1.5f, range), CurveTime)
+                    .Ease(Ease.Linear));
         }
 
         _weapon.HoleClosed(WPosition);

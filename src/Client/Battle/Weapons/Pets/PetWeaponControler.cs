@@ -34,7 +34,8 @@ public sealed class PetWeaponControler : GameComponent
     {
         foreach (var weapon in equWeapons)
         {
-            if (weapon is not { IsEquip: true, GroupType: WeaponGroupType.PetNormal } || (weapon.LevMax && GetWeaponeHasEvolution(weapon.TableData)))
+            if (weapon is not { IsEquip: true, GroupType: WeaponGroupType.PetNormal }
+                || (weapon.LevMax && GetWeaponeHasEvolution(weapon.TableData)))
                 continue;
             if (weapon.LevMax && weapon.TableData.CompositeResults is [var evolved, ..])
                 Evolve(weapon, evolved);

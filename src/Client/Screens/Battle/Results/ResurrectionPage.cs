@@ -80,7 +80,9 @@ public sealed class ResurrectionPage : Component
         PaidBtn.Icon = Stage.Pictures.Find(price == Price.Coins ? "items/revive-coin" : "items/diamond");
         PaidBtn.SetButtonState(
             price != Price.TooHigh,
-            price == Price.Coins ? $"{Battle.Instance.GetResurrectionNeed(coin: true)}/{coins}" : $"x{Battle.Instance.GetResurrectionNeed(coin: false)}",
+            price == Price.Coins
+                ? $"{Battle.Instance.GetResurrectionNeed(coin: true)}/{coins}"
+                : $"x{Battle.Instance.GetResurrectionNeed(coin: false)}",
             replace: false);
     }
 
