@@ -91,7 +91,10 @@ internal sealed partial class TestGame : TestScreens
     public void WaitUntil(Func<bool> holds, float atMost = Patience, [CallerArgumentExpression(nameof(holds))] string what = "")
     {
         for (var end = Stage.Clock.RealTime + atMost; !holds(); Step())
-            Assert.True(Stage.Clock.RealTime < end, $"It never came to {what}. {Situation()}");
+        {
+            if (Stage.Clock.RealTime >= end || ProcedureLoadingView.Instance.HasFailed)
+                Assert.Fail($"It never came to {what}. {Situation()}");
+        }
     }
 
     /// <summary>Waits until the screen is the one on top and can be used.</summary>

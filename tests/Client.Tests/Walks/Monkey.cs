@@ -126,17 +126,22 @@ internal sealed class Monkey(TestGame game, int seed)
         if (ProcedureLoadingView.Instance.IsVisible())
             game.Settle();
         for (var end = game.Stage.Clock.RealTime + LongestLock; IsLocked && game.Global.IsInitGame; game.Step())
-            Assert.True(game.Stage.Clock.RealTime < end, Tell("The input stays locked"));
+        {
+            if (game.Stage.Clock.RealTime >= end)
+                Fail("The input stays locked");
+        }
     }
 
     private void Check(int done)
     {
-        Assert.True(game.Errors.Count == 0, Tell($"After {done} actions: {string.Join('\n', game.Errors.Distinct())}"));
+        if (game.Errors.Count > 0)
+            Fail($"After {done} actions: {string.Join('\n', game.Errors.Distinct())}");
         _stay = game.Top == _screen ? _stay + 1 : 0;
         _screen = game.Top;
         if (_screen != null)
             Seen.Add(_screen.GetType().Name);
-        Assert.True(_stay < LongestStay, Tell($"He can't leave {_screen ?? "an empty screen"}"));
+        if (_stay >= LongestStay)
+            Fail($"He can't leave {_screen ?? "an empty screen"}");
     }
 
     private Vector2 Anywhere() => (new Vector2(_random.NextSingle(), _random.NextSingle()) - new Vector2(0.5f)) * Field.CanvasSize;
@@ -148,5 +153,9 @@ internal sealed class Monkey(TestGame game, int seed)
             _trail.Dequeue();
     }
 
-    private string Tell(string complaint) => $"{complaint}\nHis last actions:\n{string.Join('\n', _trail)}";
+    private void Fail(string complaint)
+    {
+        game.Errors.Clear(); // they are told here, with what led to them
+        Assert.Fail($"{complaint}\nHis last actions:\n{string.Join('\n', _trail)}");
+    }
 }
