@@ -123,6 +123,7 @@ public class TaskJourneyTests
             (0, 106, UIMain.PageType.Shop, nameof(UIMain)),
             (0, 107, UIMain.PageType.Shop, nameof(UIMain)),
             (1, 207, UIMain.PageType.Challenge, nameof(UIMain)),
+            (1, 208, UIMain.PageType.Battle, "UIEverydayActivities"),
             (2, 380, UIMain.PageType.Talent, nameof(UIMain)),
         ];
         using var game = new TestGame(passed: 6);

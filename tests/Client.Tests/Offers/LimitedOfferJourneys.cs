@@ -46,6 +46,9 @@ public sealed class LimitedOfferJourneys : IDisposable
 
         _game.ClickStart();
         _game.PlayBattle(isVictory: false);
+        while (_game.Top is not UILimitedGiftBag && _game.Global.OpenLimitGiftTimes == 0 && HasEntry)
+            _game.Back(); // the sign-ins come first
+
         Assert.Equal("Get Well Soon", _game.WaitFor<UILimitedGiftBag>().info.titleLabel.Text);
     }
 

@@ -15,7 +15,7 @@ internal sealed class LimitedOfferSamples : IScreenSamples
     public IEnumerable<ScreenSample> All =>
     [
         Window(1001, "plain"), Window(1031, "purple"), Window(1071, "orange"), Window(1221, "pockets"),
-        Window(1021, "standing", isTimed: false), Window(1091, "film", isTimed: false),
+        Window(1021, "standing", isTimed: false), Window(1091, "film", isTimed: false) with { Passed = 8 },
         new(PrefabUI.UIOptionalPacks, () => new Parameter.UIOptionalPacks { giftlist = Gifts(true, 1041, 1042, 1043) }) { Passed = 0 },
         new(PrefabUI.UIOptionalPacks, () => new Parameter.UIOptionalPacks { giftlist = Gifts(true, 1081, 1082, 1083) }, "pets")
         {

@@ -19,7 +19,7 @@ internal sealed class PetScreenSamples : IScreenSamples
         Sample("helpers", screen => screen.kinds[1].Click()),
         Sample("unlock", screen => screen.petlock.SetData(Utils.Table.Load<Shared.Tables.DRPet>(Owl)!, () => { })),
         Sample("level", screen => Raise(screen, 0)),
-        Sample("stars", screen => Raise(screen, 1)),
+        Sample("stars", screen => Raise(screen, 1)) with { Passed = 8 }, // with its offer
         Sample("skins", screen =>
         {
             Raise(screen, 2);
@@ -51,6 +51,7 @@ internal sealed class PetScreenSamples : IScreenSamples
         Do(InventoryAction.PetBattle, Penguin);
         Do(InventoryAction.PetEvolution, Penguin, times: 2);
         Do(InventoryAction.PetUpgrade, Penguin, times: 13);
+        game.Wait(game.Global.PrcCreateLimitedGift());
 
         void Do(InventoryAction action, int pet, int times = 1, int extra = 0)
         {

@@ -1,4 +1,3 @@
-using Gloamfield.Server.Levels;
 using static Gloamfield.Shared.Schema.TaskMainType;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
@@ -22,9 +21,9 @@ public class DeedTests
         [CostEnergeTotal] = WinNextLevel,
         [GetGoldCount] = WinNextLevel,
         [UserLevel] = WinNextLevel,
-        [PassChallengeLevelCount] = player => Win(player, 1001, LevelType.Challenge),
-        [DailyLevelCount] = player => Win(player, 3001, LevelType.DailyActivity),
-        [DailyChallengeCount] = player => Win(player, 2001, LevelType.DailyChallenge),
+        [PassChallengeLevelCount] = WinTrial,
+        [DailyLevelCount] = player => Win(player, 3001, CallNames.RpcDayActivityDone),
+        [DailyChallengeCount] = player => Win(player, 2001, CallNames.RpcDayChallengeDone),
         [PatrolGainCount] = player => player.Call(CallNames.RpcPatrolGain, 0),
         [QuickPatrolGainCount] = player => player.Call(CallNames.RpcPatrolGain, 1),
         [DailyShopBuyCount] = player => player.Call(CallNames.rpc_daily_shop_buy, 1),
@@ -102,10 +101,12 @@ public class DeedTests
         await player.Call(CallNames.RpcLevelSettle, report);
     }
 
-    private static async Task Win(TestPlayer player, int level, LevelType type)
+    private static async Task Win(TestPlayer player, int level, string call) => await player.Call(call, await player.Fight(level));
+
+    private static async Task WinTrial(TestPlayer player)
     {
-        var report = await player.Fight(level);
-        await player.Change(hero => Runs.Settle(hero, report, type));
+        var run = await player.Fight(1001);
+        await player.Call(CallNames.RpcChallengeDone, new ChallengeDoneArgs { Seed = run.Seed, LevelId = run.LevelNow, LevelDone = 1 });
     }
 
     private static Task Draw(TestPlayer player, int chest) =>

@@ -26,7 +26,7 @@ internal sealed class ChestAndOfferSamples : IScreenSamples
         new(PrefabUI.UISuppressingFire, () => BattleScreenSamples.Begin()),
         new(PrefabUI.UITryWeapon, () => Try(310407), "wand"),
         new(PrefabUI.UITryWeapon, () => Try(310307), "sickle"),
-        new(PrefabUI.UITryWeapon, () => Try(310207), "dagger"),
+        new(PrefabUI.UITryWeapon, () => Try(310207), "dagger") { Then = ShowItsOffer },
     ];
 
     private static Action<UIMarquee> Spin(int prizes) => table =>
@@ -46,6 +46,9 @@ internal sealed class ChestAndOfferSamples : IScreenSamples
         });
         return new() { Type = type };
     }
+
+    private static void ShowItsOffer(TestScreens screens) =>
+        screens.Stage.Find<Screens.Battle.Offers.UITryWeapon>()!.giftBtn.Show([new() { GiftId = 1072 }], static () => { });
 
     private static object? Try(int equipment)
     {

@@ -1,6 +1,7 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
@@ -10,23 +11,31 @@ using static Gloamfield.Client.Util.Utils;
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>Asks for new offers whenever the main screen opens. Each shows itself once a run, and their window twice at most.</summary>
-public sealed class LimitGiftPopUp : PopUpRule
+public sealed class LimitGiftPopUp : PopUpRule, IMainOpening
 {
     private const int MostWindows = 2;
 
     public override UIMain.PopUI Kind => UIMain.PopUI.LimitedGift;
 
-    public override bool IsDue => Table.LoadAll<DRLimitGift>().Any(static row => row.UnlockLevel < Global.LevelNow);
+    public override bool IsDue =>
+        Global.OpenLimitGiftTimes < MostWindows && Global.ListedOffers.Any(static offer => !Global.LimitGiftsId.Contains(offer.Row.Id));
 
     private static GlobalComponent Global => ClientEntry.Global;
 
-    public override void Open(UIMain main) => main.Stage.Begin(() => Global.CreateLimitGift(() =>
+    public void OnMainOpened(UIMain main)
+    {
+        if (!Global.IsOffline && Table.LoadAll<DRLimitGift>().Any(static row => row.UnlockLevel < Global.LevelNow))
+            CheckLimitGift(main);
+    }
+
+    public override void Open(UIMain main) => OnClickLimitedGiftBag(main);
+
+    private void CheckLimitGift(UIMain main) => main.Stage.Begin(() => Global.CreateLimitGift(() =>
     {
         if (UIMain.Current != main)
             return;
-        main.Refresh();
-        if (main.IsTopActive && Global.OpenLimitGiftTimes < MostWindows)
-            OnClickLimitedGiftBag(main);
+        main.limit1.Get<Entry>()!.Refresh();
+        main.PushOpenUI(this);
     }));
 
     /// <summary>Choices come first.</summary>

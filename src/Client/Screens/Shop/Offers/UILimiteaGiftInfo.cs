@@ -26,6 +26,7 @@ public sealed class UILimiteaGiftInfo : Component
     // For the offer that costs a film
 
     public SceneObject adObj = null!;
+    public SceneObject cardTips = null!;
     public Label remainNum = null!;
 
     /// <summary>On: not again today.</summary>
@@ -53,7 +54,7 @@ public sealed class UILimiteaGiftInfo : Component
 
         var isReduced = style > GiftUIType.Normal;
         Discount.ShowWithin(isReduced ? $"-{Utils.FormatNumber(offer.Row.Discounts * 100)}%" : null);
-        adObj.Active = offer.Kind == LimitGiftsType.AdMaterial;
+        adObj.Active = cardTips.Active = offer.Kind == LimitGiftsType.AdMaterial;
         if (adObj.Active)
             ShowFilm();
         else
