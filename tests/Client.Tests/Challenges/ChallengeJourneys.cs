@@ -1,5 +1,6 @@
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Screens.Battle.Results;
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Platform;
@@ -50,6 +51,34 @@ public sealed class ChallengeJourneys : IDisposable
         _game.Click(Main.FindButton("ChallengeBtn")!);
         Assert.All(Card(2).ItemList, static chest => Assert.Equal(RewardState.Claimed, chest.curState));
         Assert.Equal(diamonds + trial.ChallengeRewardBox1[ItemIds.Diamonds], Diamonds);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    [Trait("Category", "Slow")]
+    public void A_win_that_is_really_fought_reaches_all_three_chests(bool isSpecial)
+    {
+        _game.Click(Main.FindButton(isSpecial ? "Special" : "ChallengeBtn")!);
+        _game.ClosePopUps();
+        _game.Click(isSpecial ? Panel().normalBtn.button : Card(1).enter);
+        if (!isSpecial)
+            _game.Click(_game.WaitFor<UIChallengeInfor>().start);
+        var battle = _game.WaitForBattle();
+        battle.GM_God = true;
+        battle.controlHero!.weaponControl.equWeapons.ForEach(static weapon => weapon.GM_Disable = true);
+        var enemies = new List<Client.Battle.Actors.Enemy>();
+        for (var second = 0; second < 900 && !battle.GameOver; second++)
+        {
+            _game.Fight(seconds: 1);
+            enemies.Clear();
+            _game.Stage.FindAll(enemies);
+            enemies.FindAll(static enemy => !enemy.IsDead).ForEach(static enemy => enemy.BombActor(int.MaxValue));
+        }
+
+        _game.WaitFor<UILevelVictory>();
+        var records = isSpecial ? _game.Global._DailyInfo.ChallengeData : _game.Global._ChallengeInfo.Data[1001];
+        Assert.All(RecordChest.Of(battle.Level, records), static chest => Assert.Equal(RewardState.Due, chest.State));
     }
 
     [Fact]
