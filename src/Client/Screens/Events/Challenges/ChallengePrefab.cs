@@ -74,5 +74,6 @@ public sealed class ChallengePrefab : RecyclerBaseItem
         _ => GetLanguageText("NoRecord"),
     };
 
-    private static string Survived(int seconds) => GetLanguageText("Record_Survive", Utils.TimeHelp.CountDownTimeToString(seconds, false));
+    private static string Survived(int seconds) =>
+        GetLanguageText(Utils.StringKey.Battle.Mission_CurrentData, Utils.TimeHelp.CountDownTimeToString(seconds, false));
 }
