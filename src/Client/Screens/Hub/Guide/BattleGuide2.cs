@@ -9,7 +9,7 @@ using Battle = Gloamfield.Client.Battle.Battle;
 /// <summary>Goes with the hero until his first level-up, and tells him to pick up gems.</summary>
 public sealed class BattleGuide2 : GameComponent
 {
-    public const int Id = 2;
+    public const int Id = Client.Battle.Actors.Hero.GemHint;
 
     public WorldText hint = null!;
 
