@@ -83,6 +83,18 @@ public sealed class WindowTests : IDisposable
         Assert.Equal("#102030", shot(126, 80));
     }
 
+    [Theory]
+    [InlineData(400, 160)]
+    [InlineData(90, 400)]
+    public void The_backdrop_fills_the_window_around_the_field(int width, int height)
+    {
+        _test.Stage.Scenery.Backdrop = _test.Stage.Pictures.Find("block");
+        var shot = Shoot(width, height);
+
+        Assert.Equal(("#ff0000", "#ff0000"), (shot(width / 4, height / 4), shot(width * 3 / 4, height * 3 / 4)));
+        Assert.Equal("#404040", shot(width / 2, height / 2));
+    }
+
     [Fact]
     public void Sliced_filled_and_clipped_pictures_cover_what_they_should()
     {

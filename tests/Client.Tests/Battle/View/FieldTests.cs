@@ -5,6 +5,7 @@ using Gloamfield.Engine.Graphics;
 
 namespace Gloamfield.Client.Tests.Battle.View;
 
+using Gloamfield.Client.Battle;
 using Gloamfield.Client.Battle.View;
 using Gloamfield.Client.Framework;
 
@@ -62,6 +63,24 @@ public sealed class FieldTests
     {
         Span<char> text = stackalloc char[16];
         Assert.Equal(shown, text[..DamageText.GetShowContent(damage, text)].ToString());
+    }
+
+    [Fact]
+    public void A_hail_of_hits_on_one_spot_leaves_few_numbers_and_none_on_another()
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+        for (var i = 0; i < 60; i++)
+            test.Battle.PopText(PopTextType.NormalDmg, 80, new Vector2(i * 0.02f, 0), multiple: 1, throttle: false);
+        test.Battle.PopText(PopTextType.Treatment, 12, new Vector2(0.1f, 0), multiple: 0, throttle: false);
+
+        var seen = new List<DamageText>();
+        test.Stage.FindAll(seen);
+        Assert.Equal(1, seen.RemoveAll(static number => number.dmgText.Text == "+12")); // a heal is never left out
+        Assert.InRange(seen.Count, 2, 6);
+        Assert.All(seen, one => Assert.Single(seen, other => Vector2.Distance(one.From, other.From) < 0.45f));
+
+        test.Run(seconds: 1);
+        Assert.Equal(0, test.Battle.damageTextGenerate.UseCount); // the unseen ones come back, too
     }
 
     private static List<Area> Grounds(Stage stage)

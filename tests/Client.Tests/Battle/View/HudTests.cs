@@ -46,6 +46,21 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_edge_of_the_screen_is_red_for_as_long_as_the_hero_is_near_death()
+    {
+        var edge = _test.Stage.Find<DangerPulse>()!.edge.Object;
+        Assert.False(edge.Active);
+
+        _test.Hero.Hurt(_test.Hero.MaxHp * 8 / 10, 0);
+        _test.Run(seconds: 0.5f);
+        Assert.True(edge.Active);
+
+        _test.Battle.PickBottleHp(50);
+        _test.Run(seconds: 0.5f);
+        Assert.False(edge.Active);
+    }
+
+    [Fact]
     public void The_shake_switch_lasts()
     {
         Strike(Key.Escape);
