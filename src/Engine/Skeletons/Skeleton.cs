@@ -92,6 +92,9 @@ public sealed class Skeleton : Drawable, ITinted
     /// <summary>From 0 to 1: lit up in white.</summary>
     public float Flash { get; set; }
 
+    /// <summary>How far a hit lights it up. Who is hit all the time would never be seen in its own colours at 1.</summary>
+    public float HitFlash { get; set; } = 1;
+
     /// <summary>From 0 to 1: without colour.</summary>
     public float Grey { get; set; }
 
@@ -138,7 +141,7 @@ public sealed class Skeleton : Drawable, ITinted
     }
 
     /// <summary>Lights up white for a moment.</summary>
-    public void Hit() => (Flash, _litFor) = (1, FlashSeconds);
+    public void Hit() => (Flash, _litFor) = (HitFlash, FlashSeconds);
 
     public void StopOver()
     {
