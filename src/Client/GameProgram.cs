@@ -53,7 +53,8 @@ public sealed class GameProgram : IDisposable
         RequireContent();
         _stage = GameStage.Create(log);
         _stage.Pictures.WillBeSeen = _picture == null;
-        _stage.Pictures.ReadAhead("backgrounds/night", "backgrounds/logo", "ui/bar", "backgrounds/title", "bosses/"); // while the window opens
+        _stage.Pictures.ReadAhead( // while the window opens
+            "backgrounds/night", "backgrounds/logo", "ui/bar", "backgrounds/beside", "backgrounds/title", "bosses/");
         _window = new GameWindow("Gloamfield", Dusk, isHidden: _picture != null);
         GameWindow.SetIcon(_stage.Content.PathOf("Pictures/window/icon", ".webp"));
         _stage.Scenery.Backdrop = _stage.Pictures.Find("backgrounds/beside");
