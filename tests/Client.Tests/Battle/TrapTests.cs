@@ -58,7 +58,7 @@ public sealed class TrapTests
     {
         using var test = new TestBattle(TestBattle.EmptyField);
         test.Run(seconds: 0.1f);
-        test.Battle.BattleWalls("HayFence");
+        test.Battle.BattleWalls("ThornHedge");
         Assert.Equal(new Vector2(0, 3), test.Battle.FencePos);
         Assert.NotEqual(test.Hero.WPosition, test.Battle.GetCommnadMovePos(range: 5));
 

@@ -219,7 +219,7 @@ public sealed class EnemyWeaponTests
         using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", 309, ("Skill", ""))]);
         test.Disarm();
         test.Battle.GM_God = true;
-        test.Battle.BattleWalls("HayFence");
+        test.Battle.BattleWalls("ThornHedge");
         test.AddEnemy(309, test.Battle.FencePos);
 
         test.RunUntil(() => Shots(test).Count > 0, atMost: 10);
