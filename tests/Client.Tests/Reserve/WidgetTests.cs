@@ -70,6 +70,41 @@ public sealed class WidgetTests : TrialStage
     }
 
     [Fact]
+    public void A_drag_is_told_from_its_first_movement()
+    {
+        var drag = OnCanvas("<UiRect size='100'><UIDragComponent /></UiRect>").GetBelow<UIDragComponent>()!;
+        drag.onBeginDrag += _ => _heard.Add("begin");
+        drag.onEndDrag += _ => _heard.Add("end");
+
+        Touch(Vector2.Zero, Vector2.Zero);
+        Touch(Vector2.Zero, new Vector2(2, 0));
+
+        Assert.Equal(["begin", "end"], _heard);
+    }
+
+    [Fact]
+    public void A_rule_told_over_a_standing_fight_comes_and_leaves_its_picture_to_fade_last()
+    {
+        var card = OnCanvas("""
+            <UiRect size='100' scale='0'>
+              <BuffInfoPrefab />
+              <UiRect name='buffIcon' size='9' offset='30,0'><Image /></UiRect>
+              <UiRect name='ScaleObj'><UiRect name='buffName'><Label /></UiRect><UiRect name='buffDesc'><Label /></UiRect></UiRect>
+            </UiRect>
+            """).GetBelow<Screens.Battle.Hud.BuffInfoPrefab>()!;
+        Stage.Clock.Scale = 0;
+
+        card.StartInBattleAni();
+        Stage.Run(seconds: 0.5f);
+        card.EndInBattleAni().OnDone(() => _heard.Add("gone"));
+        Stage.Run(seconds: 0.5f);
+        Assert.Equal((Vector2.One, Vector2.Zero, 0), (card.Transform.LocalScale, card.ScaleObj!.LocalScale, _heard.Count));
+        Stage.Run(seconds: 0.6f);
+
+        Assert.Equal((0, "gone"), (card.buffIcon.Tint.A, Assert.Single(_heard)));
+    }
+
+    [Fact]
     public void A_held_button_repeats_faster_and_faster_and_gives_no_click()
     {
         var button = OnCanvas("<UiRect size='100'><UILogicButton soundEventId='' /></UiRect>").GetBelow<UILogicButton>()!;

@@ -10,10 +10,6 @@ namespace Gloamfield.Client.Battle.Actors;
 public sealed class BuffData
 {
     private const int MoreDamageEvery = 50; // stacks
-    private const int AttackerAttack = 1;
-    private const int AttackerMaxHp = 2;
-    private const int OwnAttack = 3;
-    private const int OwnMaxHp = 4;
 
     private ActorBase _owner = null!;
     private Effect? _buffEffect;
@@ -113,11 +109,11 @@ public sealed class BuffData
     public int TickDamage()
     {
         var count = CurOverlayTimes * (CurOverlayTimes / MoreDamageEvery + 1);
-        var source = buffTable.SourceAttr switch
+        var source = (BuffSourceAttr)buffTable.SourceAttr switch
         {
-            AttackerAttack or AttackerMaxHp => _damageSourceValue,
-            OwnAttack => _owner.Atk,
-            OwnMaxHp => _owner.MaxHp,
+            BuffSourceAttr.AttackerAtk or BuffSourceAttr.AttackerMaxHp => _damageSourceValue,
+            BuffSourceAttr.SelfAtk => _owner.Atk,
+            BuffSourceAttr.SelfMaxHp => _owner.MaxHp,
             _ => 0,
         };
         return Math.Max(0, buffTable.Damage) * count + (int)(MathF.Max(0, buffTable.DamageRatio) * count * source);
@@ -127,13 +123,13 @@ public sealed class BuffData
 
     private void SetAttaker(ActorBase? attacker)
     {
-        _damageSourceValue = buffTable.SourceAttr switch
+        _damageSourceValue = (BuffSourceAttr)buffTable.SourceAttr switch
         {
-            AttackerAttack => attacker?.Atk ?? 0,
-            AttackerMaxHp => attacker?.MaxHp ?? 0,
+            BuffSourceAttr.AttackerAtk => attacker?.Atk ?? 0,
+            BuffSourceAttr.AttackerMaxHp => attacker?.MaxHp ?? 0,
             _ => 0,
         };
-        if (attacker == null && buffTable.SourceAttr is AttackerAttack or AttackerMaxHp)
+        if (attacker == null && (BuffSourceAttr)buffTable.SourceAttr is BuffSourceAttr.AttackerAtk or BuffSourceAttr.AttackerMaxHp)
             Utils.Debugger.LogWarning("SourceAttr 攻击者 NUll !");
     }
 

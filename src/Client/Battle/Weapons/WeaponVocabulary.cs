@@ -6,6 +6,9 @@ public enum WeaponActorType { Hero, Pet, Enemy }
 /// <summary>What a row of the weapon table is.</summary>
 public enum WeaponGroupType { Normal = 1, Passive, Super, Monster, PetNormal, PetSuper }
 
+/// <summary>When a weapon may be offered: never, always, or once a level is passed.</summary>
+public enum WeaponAppearConditions { NoShow, Appear, FuncLock }
+
 /// <summary>What a passive item improves.</summary>
 public enum PassiveType
 {

@@ -131,6 +131,6 @@ public sealed class WeaponOffers(Battle battle)
 
     /// <summary>The hero's own weapon, those that everybody knows, and those that the player has earned.</summary>
     public bool Appears(DRWeapon row) => row.Id == battle.controlHero!.EquipID
-        || row.AppearConditions == 1
-        || (row.AppearConditions == 2 && ClientEntry.Global.LastPassLevelID > row.ConditionParam);
+        || row.AppearConditions == (int)WeaponAppearConditions.Appear
+        || (row.AppearConditions == (int)WeaponAppearConditions.FuncLock && ClientEntry.Global.LastPassLevelID > row.ConditionParam);
 }
