@@ -34,10 +34,15 @@ public sealed class HubBench : IDisposable
         Global.beginPlot = true;
         RunUntil(static () => ClientEntry.Procedure.CurrentProcedure is ProcedureMain && !ProcedureLoadingView.Instance.IsVisible());
 
-        int[] kinds = [.. Utils.Table.LoadAll<DREquipment>().Select(static row => row.Id), .. Utils.Table.LoadAll<DRAccessory>().Select(static row => row.Id)];
+        int[] kinds =
+        [
+            .. Utils.Table.LoadAll<DREquipment>().Select(static row => row.Id),
+            .. Utils.Table.LoadAll<DRAccessory>().Select(static row => row.Id),
+        ];
         var random = new Random(1);
         Give(C_SMsg.rpc_add_equip, random.GetItems(kinds, Pieces).CountBy(static id => id));
-        Give(C_SMsg.rpc_add_money, Utils.Table.LoadAll<DRItem>().Where(static item => item.Type == (int)TableDefine.ItemType.EquipmentDrawing)
+        Give(C_SMsg.rpc_add_money, Utils.Table.LoadAll<DRItem>()
+            .Where(static item => item.Type == (int)TableDefine.ItemType.EquipmentDrawing)
             .Select(static item => item.Id).Append(ItemIds.Gold).Select(static id => KeyValuePair.Create(id, 10_000_000)));
         Global.WaitShowFuncList.Clear();
         ShowMainScreenAlone();

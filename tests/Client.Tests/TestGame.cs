@@ -134,7 +134,8 @@ internal sealed partial class TestGame : TestScreens
         for (var list = button.Object.Parent?.GetAbove<Scroller>(); list != null; list = list.Object.Parent?.GetAbove<Scroller>())
             list.Reveal(button.Rect);
         Run(ClickPause);
-        WaitUntil(() => button.IsUsable && TargetOver(button) == button, atMost: 6, $"a click on {button.Object}, under {TargetOver(button)?.Object}");
+        WaitUntil(() => button.IsUsable && TargetOver(button) == button,
+            atMost: 6, $"a click on {button.Object}, under {TargetOver(button)?.Object}");
         base.Click(button);
         Settle();
     }
@@ -251,11 +252,13 @@ internal sealed partial class TestGame : TestScreens
     }
 
     private void WaitForMainScreen() =>
-        WaitUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMain && !IsHeldUp || Errors.Count > 0, LoadingPatience, "the main screen");
+        WaitUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMain && !IsHeldUp || Errors.Count > 0,
+            LoadingPatience, "the main screen");
 
     private Touchable? TargetOver(Touchable button) => Stage.Ui.TargetAt(button.Rect.WorldArea.Center);
 
-    private string Situation() => $"On top: {Top?.GetType().Name}. Tips: {string.Join(", ", _tips)}. {string.Join('\n', Errors.Distinct())}";
+    private string Situation() =>
+        $"On top: {Top?.GetType().Name}. Tips: {string.Join(", ", _tips)}. {string.Join('\n', Errors.Distinct())}";
 
     private sealed class ErrorCollector(List<string> errors) : ILoggerProvider, ILogger
     {

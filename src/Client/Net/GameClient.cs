@@ -140,7 +140,7 @@ public sealed class GameClient : IDisposable
         Task<CallReply> SendAsNextAsync() => InsistAsync(session, name, payload, ++session.LastCall);
     }
 
-    /// <summary>A call that may have been done can't be called failed: it goes again under its id until the server says which it is.</summary>
+    /// <summary>A call that may have been done has not failed: it goes again under its id until the server answers.</summary>
     private async Task<CallReply> InsistAsync(GameSession session, string name, string payload, long callId)
     {
         try
@@ -149,7 +149,8 @@ public sealed class GameClient : IDisposable
             {
                 try
                 {
-                    var reply = await SendAsync(HttpMethod.Post, ServerProtocol.Call + name, payload, session, callId).ConfigureAwait(false);
+                    var reply = await SendAsync(HttpMethod.Post, ServerProtocol.Call + name, payload, session, callId)
+                        .ConfigureAwait(false);
                     return Read<CallReply>(reply);
                 }
                 catch (GameClientException e) when (e.IsAnswerLost || (_inDoubt != null && e.InnerException is IOException))

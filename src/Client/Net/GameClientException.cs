@@ -9,10 +9,12 @@ public sealed class GameClientException(string message, Exception? inner = null)
     public const string Unreachable = "Cannot resolve destination host";
 
     /// <summary>The server has heard the request and said no: asking again is of no use.</summary>
-    public bool IsRefusal => InnerException is ApiResponseException { Message: ['{', ..] } answer && WireJson.Read<Refusal>(answer.Message).Code > 0;
+    public bool IsRefusal =>
+        InnerException is ApiResponseException { Message: ['{', ..] } answer && WireJson.Read<Refusal>(answer.Message).Code > 0;
 
     /// <summary>The request may have been done, or not.</summary>
-    public bool IsAnswerLost => InnerException is ApiResponseException { Message: ApiResponseException.NoData or ApiResponseException.TimedOut };
+    public bool IsAnswerLost =>
+        InnerException is ApiResponseException { Message: ApiResponseException.NoData or ApiResponseException.TimedOut };
 
     /// <summary>The session is over for good: whoever sees this has to log in again.</summary>
     public bool IsSessionOver => InnerException is null && Message == ServerProtocol.SessionOver;

@@ -219,6 +219,14 @@ public sealed class SceneObject : IMortal
         RefreshActive();
     }
 
+    /// <summary>Makes it the last of its siblings: on a screen, the one that covers them.</summary>
+    public void BringToFront()
+    {
+        Siblings.Remove(this);
+        Siblings.Add(this);
+        Transform.OnParentChanged();
+    }
+
     /// <summary>Destroys the object, with all below it, at the end of the step.</summary>
     public void Destroy() => Stage.DestroyLater(this);
 

@@ -98,14 +98,31 @@ public sealed class MainRoadTests : IDisposable
     public void A_victory_that_the_server_refuses_is_explained_and_the_player_gets_home()
     {
         var gold = Wallet.Gold;
-        _game.StartBattle().PassLevel(); // after two seconds
+        var battle = _game.StartBattle();
+        Utils.UI.OpenUITips("Tips_Sure");
+        battle.PassLevel(); // after two seconds
 
         var question = _game.WaitFor<UIMessageBox>();
+        _game.Step();
+        Assert.Same(_game.Get<UITips>().Object, question.Object.Parent!.Children[^1]); // the reason is not hidden behind it
         _game.Click(question.OkBtn);
         _game.ReturnHome();
 
-        Assert.Equal(["Tips_BattleTooShort"], _game.Tips);
+        Assert.Equal(["Tips_Sure", "Tips_BattleTooShort"], _game.Tips);
         Assert.Equal((2, gold, false), (_game.Global.LevelNow, Wallet.Gold, _game.Global.StartFightSettleResult));
+    }
+
+    [Fact]
+    public void A_victory_that_could_not_be_reported_is_sent_again_on_the_way_home()
+    {
+        var battle = _game.StartBattle();
+        _game.MoveClock(TimeSpan.FromMinutes(3));
+        battle.PassLevel(); // noted, but not sent yet
+
+        battle.ReturnMainScene(settlement: false);
+
+        _game.WaitFor<UINewChapter>();
+        Assert.Equal((3, false), (_game.Global.Levelid, _game.Global.StartFightSettleResult));
     }
 
     [Fact]

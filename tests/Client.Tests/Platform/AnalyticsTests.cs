@@ -8,6 +8,7 @@ using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using static Gloamfield.Client.Platform.AnalyticsEvent.draw_CardData;
 using static Gloamfield.Client.Platform.ChannelLogic;
+using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Client.Tests.Platform;
 
@@ -43,6 +44,39 @@ public sealed class AnalyticsTests
         string[] secrets =
             [session.AuthToken, session.RefreshToken, game.Global.User!.Id, InitController.GetDeviceId(), StandaloneGame.Instance!.gaid];
         Assert.All(secrets, secret => Assert.DoesNotContain(secret, reports.Text));
+    }
+
+    [Theory]
+    [InlineData(LevelType.Challenge, "Challenge_level_finish", "level_id", "Challenge")]
+    [InlineData(LevelType.DailyChallenge, "DailyChallenge_level_finish", "challenge_levelid", "DailyChallenge")]
+    [InlineData(LevelType.DailyActivity, "DailyActivity_level_finish", "challenge_levelid", "DailyActivity")]
+    [InlineData(LevelType.DailyPet, "DailyPetIsland_level_finish", "PetIsland_id", null)]
+    public void Every_kind_of_battle_reports_under_its_own_names(LevelType kind, string finish, string idKey, string? secondName)
+    {
+        using var game = new TestGame(passed: 12);
+        var id = kind == LevelType.Challenge ? 1001 : Utils.Game.GetLevelSpecialTime(kind, game.Global.LastPassLevelID)!.LevelID;
+        var reports = new Reports();
+
+        game.Wait(Utils.Game.RequestEnterFight(id));
+        game.WaitForBattle();
+        game.EndBattle();
+
+        Assert.Equal($"{id}", $"{JsonNode.Parse(reports.Data(finish).Single())![idKey]}");
+        string[] second = secondName == null ? [] : [$"{secondName}_enter", $"{secondName}_success", $"{secondName}_finish"];
+        Assert.Equal(second, reports.Names("second").Where(name => name.StartsWith($"{kind}_")));
+    }
+
+    [Theory]
+    [InlineData(310101, "equipment")]
+    [InlineData(410101, "holyRelic")]
+    public void A_piece_is_reported_when_it_comes_and_when_it_is_put_on(int id, string name)
+    {
+        using var game = new TestGame(passed: 12);
+        var reports = new Reports();
+
+        game.Wear(id);
+
+        Assert.Equal(["获得装备", "穿戴装备"], reports.Data(name).Select(static data => (string)JsonNode.Parse(data)!["reason"]!));
     }
 
     [Fact]

@@ -68,6 +68,19 @@ public sealed class TestersPanelTests
         Assert.Equal(1, StoredPieces(game));
     }
 
+    [Fact]
+    public void A_limited_offer_is_made_by_its_id()
+    {
+        using var game = new TestGame(passed: 0, "--GM");
+        var panel = Open(game);
+        panel.limitId.Value = "1041";
+
+        game.Click(panel.addOffer);
+
+        Assert.Equal(["Added!"], game.Tips);
+        Assert.Contains(game.Global.LimitGiftInfo.LimitGifts_, static gift => gift.Value.GiftId == 1041);
+    }
+
     [Theory]
     [InlineData("204001", "0", null)]
     [InlineData("204001", "", null)]

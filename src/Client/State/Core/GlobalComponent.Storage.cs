@@ -96,7 +96,8 @@ public sealed partial class GlobalComponent
         string? cursor = null;
         do
         {
-            var page = await Reach(collection, (client, session) => client.ListObjectsAsync(session, collection, User!.Id, PageSize, cursor));
+            var page = await Reach(
+                collection, (client, session) => client.ListObjectsAsync(session, collection, User!.Id, PageSize, cursor));
             if (page == null)
                 return false;
             foreach (var (_, key, value) in page.Objects)

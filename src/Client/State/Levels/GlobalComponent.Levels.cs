@@ -75,7 +75,8 @@ public sealed partial class GlobalComponent
     }
 
     /// <summary>The gold of some hours on patrol, as far as the player has come.</summary>
-    public int PatrolGold(int hours = 1) => Patrol.Gold(Utils.Table.Load<DRPatrol>(Patrol.RowId(LastPassLevelID)), Perks.PatrolBonus, hours);
+    public int PatrolGold(int hours = 1) =>
+        Patrol.Gold(Utils.Table.Load<DRPatrol>(Patrol.RowId(LastPassLevelID)), Perks.PatrolBonus, hours);
 
     private LevelInfo? TakeLevelInfo(LevelInfo? info)
     {

@@ -21,7 +21,8 @@ public sealed partial class GlobalComponent
 
     public int ADResurrectionCount => Const.GetTableConst(ConstType.ADRebornCountLimit) + GetHeroData(ActorAttribute.ADResurrectionCount);
 
-    public int ADSkillTurnTableCount => Const.GetTableConst(ConstType.TurnTableAD_Limit) + GetHeroData(ActorAttribute.ADSkillTurnTableCount);
+    public int ADSkillTurnTableCount =>
+        Const.GetTableConst(ConstType.TurnTableAD_Limit) + GetHeroData(ActorAttribute.ADSkillTurnTableCount);
 
     public int DiamondBoxLimit => Const.GetTableConst(ConstType.LevelDiamondBox_Limit) + GetHeroData(ActorAttribute.DiamondBoxCount);
 

@@ -77,6 +77,7 @@ public sealed partial class GlobalComponent
         CheckOpenFunc(OpenFuncCondition.Challenge);
         if (IsOffline)
             return;
+        Stage.Begin(SendLeftSettlement); // perhaps there is room on the disk by now, or a line
         if (isSettled)
             Stage.Begin(() => RpcServerInfo(false));
         else if (CurLevelType is LevelType.DailyChallenge or LevelType.DailyActivity or LevelType.DailyPet)

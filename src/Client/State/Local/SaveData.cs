@@ -1,6 +1,6 @@
 namespace Gloamfield.Client.State;
 
-/// <summary>What this machine keeps of the player's game. The fields' names and order are those of the file; times are the server's.</summary>
+/// <summary>What this machine keeps of the player's game. Names and order are those of the file; times are the server's.</summary>
 public sealed class SaveData
 {
     /// <summary>When it was last written.</summary>

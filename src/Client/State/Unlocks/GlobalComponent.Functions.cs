@@ -62,7 +62,8 @@ public sealed partial class GlobalComponent
     /// <summary>Whether the player has come far enough for a function.</summary>
     public bool ConditionPass(DRFunctionCfg row)
     {
-        var player = new Standing(_LevelInfo, LastPassLevelID, playerModel.level, GetServerEquipList().Count > 0, GetServerAccessoryList().Count > 0)
+        var (hasGear, hasCharm) = (GetServerEquipList().Count > 0, GetServerAccessoryList().Count > 0);
+        var player = new Standing(_LevelInfo, LastPassLevelID, playerModel.level, hasGear, hasCharm)
         {
             EnteredLevels = saveData.fightLevels,
             Wave = battleData.EnemyWave,
@@ -70,7 +71,8 @@ public sealed partial class GlobalComponent
         return Unlocks.IsOpen(row, player, Overruled(row));
     }
 
-    public OpenFuncCondition GetFunctionCondition(DRFunctionCfg row) => (OpenFuncCondition)(Overruled(row)?.ConditionType ?? row.ConditionsType);
+    public OpenFuncCondition GetFunctionCondition(DRFunctionCfg row) =>
+        (OpenFuncCondition)(Overruled(row)?.ConditionType ?? row.ConditionsType);
 
     public int GetFunctionConditionsValue(DRFunctionCfg row) => Overruled(row)?.ConditionValue ?? row.ConditionsValue;
 
@@ -115,7 +117,8 @@ public sealed partial class GlobalComponent
 
     private void InitFunction()
     {
-        OpenFuncList.UnionWith(Utils.Table.LoadAll<DRFunctionCfg>().Where(row => FuncisComplete(row.Id)).Select(static row => (Function)row.Id));
+        var announced = Utils.Table.LoadAll<DRFunctionCfg>().Where(row => FuncisComplete(row.Id));
+        OpenFuncList.UnionWith(announced.Select(static row => (Function)row.Id));
         Open(static _ => true);
     }
 

@@ -49,7 +49,8 @@ public sealed partial class GlobalComponent
         var purchase = type == ForDiamonds ? new Purchase(Const.DiamondID, "体力") : null;
         if (purchase != null)
             SDKDefine.SetReason("BuyEnergy");
-        if (await Ask<UserEnergeInfo>(C_SMsg.rpc_buy_energe, type, locks: type != ByTime, failed: purchase is null ? null : purchase.Fail) is not { } info)
+        var info = await Ask<UserEnergeInfo>(C_SMsg.rpc_buy_energe, type, locks: type != ByTime, failed: fault => purchase?.Fail(fault));
+        if (info == null)
             return false;
 
         purchase?.Succeed();
@@ -69,7 +70,8 @@ public sealed partial class GlobalComponent
 
     private void UpdateEnergeGain()
     {
-        var isDue = _Wallet.Energe < EnergeMax && _EnergeInfo.LastTime != 0 && Utils.TimeHelp.CurTime > _EnergeInfo.LastTime + EnergeInterval;
+        var isDue = _Wallet.Energe < EnergeMax && _EnergeInfo.LastTime != 0
+            && Utils.TimeHelp.CurTime > _EnergeInfo.LastTime + EnergeInterval;
         if (!isDue || Stage.Clock.RealTime <= lastenerge + EnergePause)
             return;
         lastenerge = Stage.Clock.RealTime;

@@ -89,5 +89,6 @@ public sealed partial class GlobalComponent
         ChannelLogic.SetAnalyticsUserProperties($"total_{name}{(change > 0 ? "Get" : "Cme")}_num", $"{change}", "user_add");
     }
 
-    private static void ReportTotal(string name, long total) => ChannelLogic.SetAnalyticsUserProperties($"tmp_{name}", $"{total}", "user_set");
+    private static void ReportTotal(string name, long total) =>
+        ChannelLogic.SetAnalyticsUserProperties($"tmp_{name}", $"{total}", "user_set");
 }

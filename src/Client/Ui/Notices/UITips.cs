@@ -17,6 +17,7 @@ public sealed class UITips : UIDisplay<Utils.UIParameter.UITips>
 
     protected internal override void OnRefreshView()
     {
+        Object.BringToFront(); // it stays open, and a message box may have come since
         var earlier = root.Object.Children;
         if (earlier.Count >= MostShown)
             earlier[0].DestroyNow();

@@ -78,12 +78,8 @@ public sealed class ResurrectionPage : Component
         var coins = ClientEntry.Global.GetItemCount(Const.CoinID);
         var price = FindPrice();
         PaidBtn.Icon = Stage.Pictures.Find(price == Price.Coins ? "items/revive-coin" : "items/diamond");
-        PaidBtn.SetButtonState(
-            price != Price.TooHigh,
-            price == Price.Coins
-                ? $"{Battle.Instance.GetResurrectionNeed(coin: true)}/{coins}"
-                : $"x{Battle.Instance.GetResurrectionNeed(coin: false)}",
-            replace: false);
+        var need = Battle.Instance.GetResurrectionNeed(coin: price == Price.Coins);
+        PaidBtn.SetButtonState(price != Price.TooHigh, price == Price.Coins ? $"{need}/{coins}" : $"x{need}", replace: false);
     }
 
     private static Price FindPrice()

@@ -89,7 +89,11 @@ public sealed partial class UIMenu : UIDisplay
         if (Game.Standalone)
             return;
         if (ClientEntry.LocalServer.TakeDamage() is { } damage) // the title waits until it is read
-            ClientEntry.initController.Front.Ask(damage.IsRestored ? "Tips_SaveRestored" : "Tips_SaveDamaged", "Tips_Sure", static () => { });
+        {
+            var news = damage.IsRestored ? "Tips_SaveRestored" : "Tips_SaveDamaged";
+            ClientEntry.initController.Front.Ask(news, "Tips_Sure", static () => { });
+        }
+
         Stage.Begin(GetRegionSucess);
         Stage.Begin(LookUpRegion);
     }

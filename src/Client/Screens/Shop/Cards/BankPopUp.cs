@@ -1,6 +1,5 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Screens.Shop;
 
@@ -11,5 +10,5 @@ public sealed class BankPopUp : PopUpRule
 
     public override bool IsDue => ClientEntry.Global.OpenBank;
 
-    public override void Open(UIMain main) => main.Enter(Const.Path.PrefabUI.UIBank);
+    public override void Open(UIMain main) => main.OnClickBankBtn();
 }
