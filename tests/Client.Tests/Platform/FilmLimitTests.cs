@@ -73,7 +73,7 @@ public sealed class FilmLimitTests : IDisposable
         Assert.Equal((1, CountdownCommon.SpanText(1)), Shown());
         SetClock(Pause);
         _game.Run(1.1f);
-        Assert.Equal((0, $"{Round} to unlock"), Shown());
+        Assert.Equal((0, $"{Round} left"), Shown());
 
         Global.storageData.TalentAdTotalTimes = Const.GetTableConst(ConstType.TalentAdTimesMaxLimit);
         button.InitInfo();
