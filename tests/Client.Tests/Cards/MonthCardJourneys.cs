@@ -128,6 +128,45 @@ public sealed class MonthCardJourneys
         Assert.True(game.Global.GetOwned(Const.GoldID) > gold);
     }
 
+    [Fact]
+    public void Bought_by_the_banner_of_the_quick_patrol_it_brings_two_more_a_day_until_it_ends()
+    {
+        using var game = new TestGame(AllOpen);
+        game.Give(Shared.Rules.ItemIds.Energy, 200);
+        var patrol = game.Enter<UIPatrol>("Patrol");
+        var (panel, rate) = (patrol.FastObj, patrol.GoldNum.Text);
+        SendQuickPatrols(game, patrol, 3);
+        Assert.Equal("0 left today", panel.CountLimitLabel.Text);
+
+        game.Click(panel.Object.GetBelow<MonthCardTips>()!.monthcard);
+        game.Pay(game.WaitFor<UIMonthCardTips>().info.price.button);
+        game.CollectAward();
+        Assert.Equal("2 left today", panel.CountLimitLabel.Text);
+        Assert.NotEqual(rate, patrol.GoldNum.Text);
+        game.Back();
+        SendQuickPatrols(game, patrol, 2);
+        Assert.Equal("0 left today", panel.CountLimitLabel.Text);
+
+        game.NextDay();
+        Assert.Equal("5 left today", panel.CountLimitLabel.Text);
+        game.MoveClock(TimeSpan.FromDays(30));
+        Assert.Equal(("3 left today", rate), (panel.CountLimitLabel.Text, patrol.GoldNum.Text));
+    }
+
+    /// <summary>Leaves the panel open.</summary>
+    private static void SendQuickPatrols(TestGame game, UIPatrol patrol, int count)
+    {
+        game.Click(patrol.quick);
+        for (var i = 0; i < count; i++)
+        {
+            game.Click(patrol.FastObj.energyBtn.button);
+            game.CollectAward();
+            while (game.Top != patrol)
+                game.Back(); // a new player level
+            game.Click(patrol.quick);
+        }
+    }
+
     private static UICostCommon OpenEnergy(TestGame game)
     {
         game.ClosePopUps();

@@ -33,6 +33,25 @@ public sealed class BasketTests
     }
 
     [Fact]
+    public void The_months_basket_stays_gone_over_the_weeks_and_is_back_on_the_first()
+    {
+        using var game = new TestGame(passed: 8);
+        game.Click(Enter(game).periods[2].Get<Touchable>()!);
+        game.Click(Basket(game, 1).price.button);
+        game.Click(game.WaitFor<UIPracticeStore>().ConfirmBtn);
+        game.Click(game.WaitFor<UIAward>().collect);
+
+        game.MoveClock(new DateTimeOffset(2031, 3, 31, 23, 50, 0, TimeSpan.Zero) - game.Now);
+        game.Click(Basket(game, 1).price.button);
+        Assert.Equal(("Sold out", "Basket_SoldOut"), (Basket(game, 1).price.Text, game.Tips[^1]));
+
+        game.NextDay();
+        game.Click(Basket(game, 1).price.button);
+        game.Click(game.WaitFor<UIPracticeStore>().ConfirmBtn);
+        game.WaitFor<UIAward>();
+    }
+
+    [Fact]
     public void A_bought_basket_earns_the_first_gift_for_orders_and_both_outlast_a_restart()
     {
         using var game = new TestGame(passed: 8);

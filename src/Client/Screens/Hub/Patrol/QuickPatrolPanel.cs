@@ -41,6 +41,14 @@ public sealed class QuickPatrolPanel : GameComponent
     {
         _request = request;
         Object.Active = true;
+        Refresh();
+        if (HasFilm)
+            ChannelLogic.ReportFilmOffer(SDKDefine.AdType_QuickPatrol);
+    }
+
+    /// <summary>A new day, or a card bought from the banner, brings more patrols while the panel is open.</summary>
+    public void Refresh()
+    {
         FastList.Show(Patrol.QuickReward(Global.PatrolRow, Global.Perks.PatrolBonus));
         CountLimitLabel.SetText("PowerBuyRestDiamondTime", dayCount);
         energyBtn.ShowCost(ItemIds.Energy, EnergyCost, Global._Wallet.Energe);
@@ -48,8 +56,6 @@ public sealed class QuickPatrolPanel : GameComponent
             energyBtn.ShowSoldOut();
         AdBtn.Object.Active = AdBtn.redDot.Active = HasFilm;
         AdBtn.ShowFilm();
-        if (HasFilm)
-            ChannelLogic.ReportFilmOffer(SDKDefine.AdType_QuickPatrol);
     }
 
     public void Close() => Object.Active = false;

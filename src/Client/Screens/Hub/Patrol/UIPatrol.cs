@@ -6,6 +6,7 @@ using Gloamfield.Client.Util;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.Util.Utils.StringKey.Battle;
 
 namespace Gloamfield.Client.Screens.Hub;
@@ -66,11 +67,12 @@ public sealed class UIPatrol : UIDisplay
     {
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.Patrol);
         this.Listen(() => GlobalComponent._LevelInfoUpdate += RefreshData, () => GlobalComponent._LevelInfoUpdate -= RefreshData);
+        this.Listen(() => GlobalComponent.OrderCompleted += OnOrder, () => GlobalComponent.OrderCompleted -= OnOrder);
+        this.Listen(() => GlobalComponent.NewDay += GetServerData, () => GlobalComponent.NewDay -= GetServerData); // a card may have ended
         rewardBtn.Clicked += OnClickGetBtn;
         quick.Clicked += OpenFast;
-        ShowRate(GoldNum, Global.PatrolRow.Display1);
-        ShowRate(ExpNum, Global.PatrolRow.Display2);
         GetServerData();
+        ShowRates();
     }
 
     private static void ShowRate(Label label, int hourly)
@@ -78,6 +80,15 @@ public sealed class UIPatrol : UIDisplay
         var bonus = Patrol.WithBonus(hourly, Global.Perks.PatrolBonus) - hourly;
         label.SetText("OfflineEarningsPanel_Time_H", bonus > 0 ? $"{hourly}<color=#84ff00>+{bonus}</color>" : $"{hourly}");
     }
+
+    private void ShowRates()
+    {
+        ShowRate(GoldNum, Global.PatrolRow.Display1);
+        ShowRate(ExpNum, Global.PatrolRow.Display2);
+    }
+
+    /// <summary>A month card raises what the patrol brings.</summary>
+    private void OnOrder(OrderType type) => GetServerData();
 
     private void GetServerData()
     {
@@ -91,6 +102,9 @@ public sealed class UIPatrol : UIDisplay
         _askedAtRound = report.PatrolReward.Count > 0 ? Rounds : 0; // the server's clock may be a second behind
         List.SetItems(report.PatrolReward.Select(static thing => new ItemCommonModel(thing.Key, thing.Value)));
         ShowTime();
+        ShowRates();
+        if (FastObj.Object.Active)
+            FastObj.Refresh();
     }
 
     private void ShowTime()
