@@ -34,6 +34,24 @@ public class SignInJourneyTests
     }
 
     [Fact]
+    public void The_welcome_gifts_wait_until_the_calendar_is_closed()
+    {
+        using var game = new TestGame(passed: 2);
+        game.Restart();
+        var signIn = game.WaitFor<UISignIn>();
+
+        game.Collect(signIn.awardlist[0]);
+        game.Run(seconds: 2);
+        Assert.Same(signIn, game.Top);
+
+        game.Back();
+        game.WaitFor<UINewbie>();
+        game.Back();
+        game.Run(seconds: 4);
+        Assert.IsType<UIMain>(game.Top);
+    }
+
+    [Fact]
     public void The_calendar_follows_the_nights_fills_its_week_and_starts_over()
     {
         using var game = new TestGame(passed: 2);

@@ -14,24 +14,31 @@ public sealed class TutorialTests : IDisposable
     private const int BarnKey = 210002;
 
     private static readonly int[] AfterFirstVictory = [151, 152, 153, 154, 155, 201, 202, 310, 311, 301, 321, 302, 601];
+    private static readonly int[] TalentAndPatrol = [110, 111, 101, 410, 411, 401];
+    private static readonly int[] FirstPet = [510, 511, 512, 501, 502];
 
     private readonly TestGame _game = TestGame.NewPlayer();
+    private Means _means;
+
+    public enum Means { Clicks, Keys, Gamepad }
 
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void He_is_led_through_everything_once_with_clicks_or_keys_alone(bool byKeys)
+    [InlineData(Means.Clicks)]
+    [InlineData(Means.Keys)]
+    [InlineData(Means.Gamepad)]
+    public void He_is_led_through_everything_once_with_clicks_keys_or_a_gamepad_alone(Means means)
     {
+        _means = means;
         var story = _game.WaitFor<UIBeginingPlot>();
         _game.WaitUntil(() => story.skipBtn.IsUsable);
-        Use(story.skipBtn, byKeys);
+        Use(story.skipBtn);
         _game.WaitUntil(() => story.play.IsUsable, atMost: 1.5f);
-        Use(story.play, byKeys);
+        Use(story.play);
         _game.WaitUntil(() => _game.Stage.Find<BattleGuide1>()?.Step2.Active == true, atMost: 600);
         Assert.Equal(0, _game.Stage.Clock.Scale);
-        Use(_game.Stage.Find<BattleGuide1>()!.panel, byKeys);
+        Use(_game.Stage.Find<BattleGuide1>()!.panel);
         var battle = _game.WaitForBattle();
         Assert.NotNull(_game.Stage.Find<BattleGuide2>());
         battle.PickExpGem(battle.controlHero!.FullExp);
@@ -39,16 +46,13 @@ public sealed class TutorialTests : IDisposable
         Assert.Null(_game.Stage.Find<BattleGuide2>());
         _game.PlayBattle();
 
-        Assert.Equal(AfterFirstVictory, Follow(byKeys));
+        Assert.Equal(AfterFirstVictory, Follow());
         AssertEquipped();
         WinLevel();
-        Assert.Equal([110, 111, 101, 410, 411, 401], Follow(byKeys));
+        Assert.Equal(TalentAndPatrol, Follow());
         Assert.True(_game.Global._LevelInfo.PatrolCount > 0 && _game.Global._EvolveInfo.Commons == 1);
-        for (var level = 3; level <= 5; level++)
-            WinLevel();
-        while (MainRedDotFunction.Instance.IsChapterBox())
-            _game.Wait(_game.Global.RpcLevelBox(0));
-        Assert.Equal([510, 511, 512, 501, 502], Follow(byKeys));
+        EarnFirstPet();
+        Assert.Equal(FirstPet, Follow());
         Assert.NotEmpty(_game.Global.GetPetBattleList());
 
         _game.Restart();
@@ -61,16 +65,27 @@ public sealed class TutorialTests : IDisposable
         PlayFirstLevel();
         var killedAt = new List<int>();
 
-        Follow(before: step =>
+        Follow(EndOnce);
+        Assert.Empty(AfterFirstVictory.Except(killedAt).Except([601])); // a start leads to the battle page by itself
+        AssertEquipped();
+
+        WinLevel();
+        Follow(EndOnce);
+        Assert.Empty(TalentAndPatrol.Except(killedAt).Except([410])); // likewise
+        Assert.True(_game.Global._LevelInfo.PatrolCount > 0 && _game.Global._EvolveInfo.Commons == 1);
+
+        EarnFirstPet();
+        Follow(EndOnce);
+        Assert.Empty(FirstPet.Except(killedAt));
+        Assert.NotEmpty(_game.Global.GetPetBattleList());
+
+        void EndOnce(int step)
         {
             if (killedAt.Contains(step))
                 return;
             killedAt.Add(step);
             _game.Restart();
-        });
-
-        Assert.Empty(AfterFirstVictory.Except(killedAt).Except([601])); // a start leads to the battle page by itself
-        AssertEquipped();
+        }
     }
 
     [Fact]
@@ -137,6 +152,14 @@ public sealed class TutorialTests : IDisposable
             _game.ClosePopUps();
     }
 
+    private void EarnFirstPet()
+    {
+        for (var level = 3; level <= 5; level++)
+            WinLevel();
+        while (MainRedDotFunction.Instance.IsChapterBox())
+            _game.Wait(_game.Global.RpcLevelBox(0));
+    }
+
     private void AssertEquipped()
     {
         var weapon = _game.Global.GetWearPartEquipData(EquipPart.Weapon)!;
@@ -150,18 +173,20 @@ public sealed class TutorialTests : IDisposable
         return skip;
     }
 
-    private void Use(Engine.Ui.Touchable button, bool byKeys)
+    private void Use(Engine.Ui.Touchable button)
     {
         _game.Run(seconds: 0.5f);
-        if (byKeys)
+        if (_means == Means.Keys)
             _game.Strike(Key.Enter);
+        else if (_means == Means.Gamepad)
+            _game.Strike(GamepadButton.South);
         else
             _game.Click(button);
     }
 
     /// <summary>Does what the guide asks and leaves whatever else opens, until all is at rest. Gives the steps that he saw.</summary>
     /// <param name="before">Happens when a step has appeared.</param>
-    private List<int> Follow(bool byKeys = false, Action<int>? before = null)
+    private List<int> Follow(Action<int>? before = null)
     {
         var steps = new List<int>();
         for (var (calm, rounds) = (0, 0); calm < 3; rounds++)
@@ -175,7 +200,11 @@ public sealed class TutorialTests : IDisposable
                 steps.Add(ClientEntry.Guide.CurGuide);
                 before?.Invoke(steps[^1]);
                 if (_game.Top == guide)
-                    Use(guide.curGuidePerfab.spot, byKeys);
+                    Use(guide.curGuidePerfab.spot);
+            }
+            else if (calm == 0 && _means == Means.Gamepad)
+            {
+                _game.Strike(GamepadButton.East);
             }
             else if (calm == 0)
             {

@@ -83,6 +83,14 @@ internal class TestScreens : IDisposable
         Step();
     }
 
+    public void Strike(GamepadButton button)
+    {
+        Stage.Input.Gamepad.Press(button);
+        Stage.Input.Gamepad.Release(button);
+        Step();
+        Step();
+    }
+
     public void Run(float seconds)
     {
         for (var steps = (int)MathF.Round(seconds / Engine.Time.Clock.Step); steps > 0; steps--)

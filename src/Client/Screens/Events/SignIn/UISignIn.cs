@@ -54,10 +54,15 @@ public sealed class UISignIn : UIDisplay
         return isDue && row.Days == claimed + 1 ? RewardState.Due : RewardState.ToCome;
     }
 
-    private static void FollowWithWelcomeGifts()
+    /// <summary>While the calendar is still open, they wait their turn.</summary>
+    private void FollowWithWelcomeGifts()
     {
-        if (new WelcomeGiftsPopUp() is { IsDue: true } gifts && UIMain.Current is { } main)
+        if (new WelcomeGiftsPopUp() is not { IsDue: true } gifts || UIMain.Current is not { } main)
+            return;
+        if (IsClosed)
             gifts.Open(main);
+        else
+            main.PushOpenUI(gifts);
     }
 
     private void ReceiveAward() => Stage.Begin(async () =>

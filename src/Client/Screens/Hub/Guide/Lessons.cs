@@ -69,7 +69,8 @@ public static class Lessons
     public static Touchable? Aim(DRGuide step, SceneObject marker) => step.Id switch
     {
         ChooseTalent => marker.GetAbove<TalentPage>()!.NodeOf(1)?.button,
-        ChooseFromBag => Below<EquipPrefab>(marker).MaxBy(static row => row.data.Equip?.Table.Quality)?.Get<Touchable>(),
+        ChooseFromBag => Below<EquipPrefab>(marker).Where(static cell => cell.data?.Equip != null) // a list fills its cells a step late
+            .MaxBy(static cell => cell.data.Equip!.Table.Quality)?.Get<Touchable>(),
         ChooseWorn => Below<EquipObj>(marker).Find(static slot => CanRaise(slot.CurModel))?.cell.Get<Touchable>(),
         Raise when !CanRaise(marker.GetAbove<UIEquipInfor>()!.DisplayData.model) => null,
         ChoosePet or UnlockPet when !Dots.PetUnlockRedDot(marker.GetAbove<UIPetInfo>()!.curtable.Id) => null,

@@ -127,6 +127,7 @@ public sealed class TopPrefab : ComponentBase
             SchedulerTrigger(LevelUpDelay, static _ => Global.OpenLevelUp());
         }
 
+        RedDotManage.Instance.UpdateRedHot(RedDotType.Talent);
         RedDotManage.Instance.UpdateRedHot(RedDotType.PetInfo); // and with it gear that can be paid for now: they share their dot
         Global.ReceiveInfo.Reset();
     }

@@ -1,8 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Shop;
 
@@ -11,5 +7,5 @@ public sealed class AdCumulativeDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.AdCumulative;
 
-    public override bool ShowRedDot(int para) => Utils.Table.LoadAll<DRAdCumulative>().Any(ClientEntry.Global.AdTotalInfo.IsDue);
+    public override bool ShowRedDot(int para) => MainRedDotFunction.Instance.AdCumulativeRedDot();
 }

@@ -1,4 +1,7 @@
 using Gloamfield.Client.Screens.Shop;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Ui;
@@ -6,11 +9,18 @@ namespace Gloamfield.Client.Ui;
 public sealed partial class MainRedDotFunction
 {
     /// <param name="type">One fund, or less than 1 for any.</param>
-    public bool IsFund(int type) => IsAnyDue(FundPrefabItem.All, type);
+    public bool IsFund(int type) => Utils.Table.LoadAll<DRFund>().Any(step => (type < 1 || step.Type == type) && GetFundResult(step));
+
+    /// <summary>The step is reached, and a tier that the player owns has not paid.</summary>
+    public bool GetFundResult(DRFund step) => new FundPrefabItem(step).IsDue;
 
     /// <param name="type">One pass, or less than 1 for any.</param>
-    public bool BattlePassRedDot(int type) => Global.FuncUnLock(Function.BattlePass) && IsAnyDue(BattlePassPrefabItem.All, type);
+    public bool BattlePassRedDot(int type) => Global.FuncUnLock(Function.BattlePass)
+        && Utils.Table.LoadAll<DRBattlePass>().Any(step => (type < 1 || step.Type == type) && IsReveiveBattlePass(step));
 
-    private static bool IsAnyDue(IEnumerable<TierStep> steps, int type) =>
-        steps.Any(step => (type < 1 || step.table.Type == type) && step.IsDue);
+    /// <inheritdoc cref="GetFundResult"/>
+    public bool IsReveiveBattlePass(DRBattlePass step) => new BattlePassPrefabItem(step).IsDue;
+
+    /// <summary>Enough films were watched for a reward or a privilege that has not been taken.</summary>
+    public bool AdCumulativeRedDot() => Utils.Table.LoadAll<DRAdCumulative>().Any(Global.AdTotalInfo.IsDue);
 }
