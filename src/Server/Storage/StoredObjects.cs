@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using Microsoft.Extensions.Logging;
 
 namespace Gloamfield.Server.Storage;
@@ -31,7 +32,7 @@ public sealed class StoredObjects(Transaction db, string player, ILogger log)
 
     /// <summary>A whole collection. It is asked for once in a call, before anything is written to it.</summary>
     public List<T> All<T>(string collection)
-        where T : class
+        where T : class, IDeepCloneable<T>
     {
         var all = new List<T>();
         var rows = db.All("select key, value from object where player = $1 and collection = $2",
@@ -39,7 +40,7 @@ public sealed class StoredObjects(Transaction db, string player, ILogger log)
         foreach (var (key, text) in rows)
         {
             var value = (T?)Read(collection, key, typeof(T), text);
-            Keep(collection, key, value, text);
+            Keep(collection, key, value, text, asRead: value?.Clone());
             if (value is not null)
                 all.Add(value);
         }
@@ -84,9 +85,9 @@ public sealed class StoredObjects(Transaction db, string player, ILogger log)
         }
     }
 
-    private void Keep(string collection, string key, object? value, string? stored)
+    private void Keep(string collection, string key, object? value, string? stored, object? asRead = null)
     {
-        var kept = _kept[(collection, key)] = new Kept(value, stored);
+        var kept = _kept[(collection, key)] = new Kept(value, stored, asRead);
         _whileReading?[(collection, key)] = kept.Text;
     }
 
@@ -101,8 +102,9 @@ public sealed class StoredObjects(Transaction db, string player, ILogger log)
     }
 
     /// <param name="Value">Null for an object that is deleted.</param>
-    private sealed record Kept(object? Value, string? Stored)
+    /// <param name="AsRead">A copy to compare with: writing out a full bag only to find it unchanged took 3 ms a call.</param>
+    private sealed record Kept(object? Value, string? Stored, object? AsRead = null)
     {
-        public string? Text => Value is null ? null : StoredForm.Write(Value);
+        public string? Text => Value is null ? null : Value.Equals(AsRead) ? Stored : StoredForm.Write(Value);
     }
 }
