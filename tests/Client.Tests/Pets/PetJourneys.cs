@@ -36,7 +36,11 @@ public class PetJourneys
         game.Click(screen.baseinfo.battleBtn);
         game.Click(screen.strongBtn);
         for (var level = 1; level <= 10; level++)
+        {
             game.Click(raising.UpBtn);
+            Assert.Equal($"+{game.Global.heroModel.Hp - health}", screen.baseinfo.petatt[1].valueLabel.Text); // however it is rounded
+        }
+
         Assert.Equal("PetInfo_TipsReachMaxLevel", game.Tips[^1]);
         game.Click(raising.ways[1]);
         game.Click(raising.UpBtn);
@@ -158,8 +162,8 @@ public class PetJourneys
 
         game.Global.UpdatePetData(new PetList { Pets = { penguin, chipmunk, unknown, new Pet { PetId = Owl, Battle = true } } });
 
-        // The stars give 8% of attack and 4% of health. Each part is rounded down: the coat, the chipmunk's base, its 29 levels.
-        Assert.Equal(new() { [1] = 43 + 16 + 62, [2] = 312 + 124 + 422 }, game.Global.GetBattlePetAdd());
+        // The stars give 8% of attack and 4% of health. Each pet's share is rounded down: the penguin's coat, then the chipmunk.
+        Assert.Equal(new() { [1] = 43 + 78, [2] = 312 + 547 }, game.Global.GetBattlePetAdd());
         Assert.Equal([1451, 1452], game.Global.GetPetEffect());
         Assert.Equal([chipmunk], game.Global.GetPetBattleList());
     }

@@ -17,23 +17,16 @@ public sealed partial class GlobalComponent
         if (GetOwnedPet(id) is not { } pet)
             return star.BaseAttr;
 
-        GetPetOwnerAttri(id, out var apRate, out var hpRate);
-        var sums = Summed(GrowthOf(pet, star).Concat(SkinBonusesOf(pet)))
-            .Select(sum => (sum.Key, PetAttr(sum.Key, sum.Value, apRate, hpRate)));
         var flat =
             from effect in LevelEffectsOf(pet, row).Append(star.EffectId).Select(Utils.Table.Load<DREquipmentEff>)
             where RaisedBy(effect) is ActorAttribute.Ap or ActorAttribute.MaxHp
             select ((int)effect.Param1, (int)effect.Param2);
-        return Summed(sums.Concat(flat));
+        return Summed(NumbersOf(pet, row, inBattle: true).Concat(flat));
     }
 
     /// <summary>What all pets together add: those in battle their own numbers, and every one its skins.</summary>
-    public Dictionary<int, int> GetBattlePetAdd() => Summed(OwnedPets.SelectMany(owned =>
-    {
-        GetPetOwnerAttri(owned.Row.Id, out var apRate, out var hpRate);
-        var own = owned.Pet.Battle ? GrowthOf(owned.Pet, GetPetStar(owned.Row)) : [];
-        return own.Concat(SkinBonusesOf(owned.Pet)).Select(part => (part.Attribute, PetAttr(part.Attribute, part.Value, apRate, hpRate)));
-    }));
+    public Dictionary<int, int> GetBattlePetAdd() =>
+        Summed(OwnedPets.SelectMany(owned => NumbersOf(owned.Pet, owned.Row, owned.Pet.Battle)));
 
     /// <summary>Ids of the effects that pets grant.</summary>
     public List<int> GetPetEffect() =>
@@ -76,6 +69,14 @@ public sealed partial class GlobalComponent
     {
         var rate = (ActorAttribute)attriType switch { ActorAttribute.Ap => apRate, ActorAttribute.MaxHp => hpRate, _ => 0 };
         return rate > 0 ? (int)((rate + 1) * oldVal) : oldVal;
+    }
+
+    /// <summary>A pet's numbers with its rates, rounded once: its screen and the battle agree to the point.</summary>
+    private IEnumerable<(int Attribute, int Value)> NumbersOf(Pet pet, DRPet row, bool inBattle)
+    {
+        GetPetOwnerAttri(pet.PetId, out var apRate, out var hpRate);
+        var own = inBattle ? GrowthOf(pet, GetPetStar(row)) : [];
+        return Summed(own.Concat(SkinBonusesOf(pet))).Select(sum => (sum.Key, PetAttr(sum.Key, sum.Value, apRate, hpRate)));
     }
 
     /// <summary>None for an effect that does something else, or only at times.</summary>
