@@ -19,6 +19,7 @@ public sealed class Focus
     private readonly UiSystem _ui;
     private readonly InputState _input;
     private readonly List<Touchable> _candidates = [];
+    private readonly List<Touchable> _covered = []; // where the keys were when something opened above them, the latest last
     private Touchable? _confirming;
     private Vector2 _heldWay;
     private int _repeatIn;
@@ -58,6 +59,8 @@ public sealed class Focus
             MoveTo(null);
         if (_input.Mouse.Movement != Vector2.Zero || _input.Mouse.WasPressed)
             IsVisible = false;
+        if (!IsVisible)
+            _covered.Clear();
         if (!IsOn)
         {
             IsVisible = false;
@@ -66,7 +69,7 @@ public sealed class Focus
         }
 
         if (IsVisible && !(Current != null && IsReachable(Current)))
-            MoveTo(FindFirst()); // something has covered it
+            GiveWay();
         Confirm();
         if (ReadDirection() is var way && way != Vector2.Zero)
             Move(way);
@@ -91,6 +94,24 @@ public sealed class Focus
         batch.Fill(world, area with { Max = new(area.Max.X, inner.Min.Y) }, Color.White);
         batch.Fill(world, new Area(area.Min.X, inner.Min.Y, inner.Min.X, inner.Max.Y), Color.White);
         batch.Fill(world, new Area(inner.Max.X, inner.Min.Y, area.Max.X, inner.Max.Y), Color.White);
+    }
+
+    /// <summary>What the keys pointed at is covered or gone: they return to where they came from, or begin on what is new.</summary>
+    private void GiveWay()
+    {
+        _covered.RemoveAll(static thing => !thing.IsWorking);
+        if (Current is { IsUsable: true })
+            _covered.Add(Current);
+        for (var i = _covered.Count - 1; i >= 0; i--)
+        {
+            if (!IsReachable(_covered[i]))
+                continue;
+            MoveTo(_covered[i]);
+            _covered.RemoveRange(i, _covered.Count - i);
+            return;
+        }
+
+        MoveTo(FindFirst());
     }
 
     private void Confirm()

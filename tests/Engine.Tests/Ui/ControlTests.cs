@@ -95,6 +95,9 @@ public sealed class ControlTests
         Assert.Equal("Close", focus.Current!.Object.Name);
         screen.Strike(Key.Up);
         Assert.Equal("Close", focus.Current!.Object.Name);
+        screen.Root.Find("Popup")!.Active = false;
+        screen.Stage.Step();
+        Assert.Equal("A", focus.Current!.Object.Name); // where they were, not where they begin
 
         screen.Press(300, 300);
         Assert.False(focus.IsVisible);
