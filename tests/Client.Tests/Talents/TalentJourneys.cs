@@ -93,6 +93,49 @@ public class TalentJourneys
         Assert.Single(brought, id => Utils.Table.Load<DRItem>(id)?.Type == (int)TableDefine.ItemType.EquipmentDrawing);
     }
 
+    [Fact]
+    public void At_the_top_of_the_tree_every_key_talent_is_felt_in_the_battle()
+    {
+        using var game = new TestGame(passed: 1);
+        var plain = EnterField(game);
+        var (speed, cooldown) = (plain.Speed, plain.weaponControl.equWeapons[0].cooldown);
+        var weaponLevels = WeaponLevels(game.WaitForBattle());
+        game.PlayBattle();
+        game.ClosePopUps();
+        ClimbByCalls(game, top: int.MaxValue);
+
+        var hero = EnterField(game);
+        hero.AddExp(10);
+        Assert.Equal(1.08f * speed, hero.Speed, tolerance: 0.001f);
+        Assert.Equal(0.94f * cooldown, hero.weaponControl.equWeapons[0].cooldown, tolerance: 0.001f);
+        Assert.Equal((50, 0.15f), (hero.CritProb, hero.ApFinalPercent_BossElite));
+        var level = hero.Level;
+        Assert.Equal(11, hero.Exp + Utils.Table.LoadAll<DRFightLevelExp>().Take(level - 1).Sum(row => row.Exp));
+        var battle = game.WaitForBattle();
+        Assert.Equal((level, weaponLevels + 1), (hero.Level, WeaponLevels(battle))); // one choice was free
+
+        game.Fight(seconds: 2);
+        var gold = battle.Gold;
+        hero.KillSelf();
+        Assert.Equal((false, 1), (hero.IsDead, hero.Hp));
+        for (var kills = 0; kills < 250; kills++)
+            battle.EnemyDead(game.Stage.Find<Enemy>()!, [], KillType.Hero, hero.WPosition, doubleExp: false);
+        game.Fight(seconds: 1.9f);
+        Assert.True(hero.Hp > hero.MaxHp / 5, "no meal");
+        Assert.Equal(gold + 2 * 10, battle.Gold);
+    }
+
+    /// <returns>The hero before any choice.</returns>
+    private static Hero EnterField(TestGame game)
+    {
+        game.ClickStart();
+        game.WaitUntil(() => game.Stage.Find<Hero>()?.weaponControl.equWeapons.Count > 0, atMost: 600);
+        return game.Stage.Find<Hero>()!;
+    }
+
+    private static int WeaponLevels(Client.Battle.Battle battle) =>
+        Utils.Table.LoadAll<DRWeapon>().Sum(row => battle.GetWeaponLevel(row.Id));
+
     private static TalentPage OpenPage(TestGame game)
     {
         game.Click(UIMain.Current!.FindButton("TalentBtn")!);

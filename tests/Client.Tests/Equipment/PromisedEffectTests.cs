@@ -1,0 +1,173 @@
+using System.Numerics;
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Tests.Battle;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Tests.Equipment;
+
+/// <summary>The effects of the game's own tables do in a battle what their lines on the cards say.</summary>
+public sealed class PromisedEffectTests
+{
+    private const int Monster = 101;
+    private const int Bat = 1;
+    private const int Blow = 1000;
+
+    private const int UntouchableWhenHurt = 1032;
+    private const int BurningRing = 1044;
+    private const int CheerForAnElite = 1057;
+
+    /// <summary>An effect, what it needs beside it, what is measured, and the measure without and with it.</summary>
+    private static readonly Dictionary<string, Promise> Promises = new()
+    {
+        ["meals heal more"] = new(1018, test => test.Hero.BottleHpValue(50) * 100 / test.Hero.MaxHp, 50, 55),
+        ["the healthy take more"] = new(1041, FirstBlow, Blow, 1200),
+        ["the first hit"] = new(1048, FirstBlow, Blow, 1300),
+        ["a shield that breaks with a wave"] = new(1049, WaveOfABrokenShield, 0, 120),
+        ["a hotter ring"] = new(1050, test => Burn(test, distance: 1), 32, 48, BurningRing),
+        ["a wider ring"] = new(1051, test => Burn(test, distance: 2.1f), 0, 32, BurningRing),
+        ["a cheer sharpens the eye"] = new(1052, test => After(test, BeatElite).CritProb, 0, 100, CheerForAnElite),
+        ["strong while healthy"] = new(1053, test => After(test, _ => test.Run(seconds: 1.1f)).Atk, 100, 120),
+        ["faster in a crowd"] = new(1054, SpeedInACrowd, 100, 125),
+        ["strong while untouchable"] = new(1055, test => After(test, Bite).Atk, 100, 120, UntouchableWhenHurt),
+        ["scars"] = new(1056, CritAfterManyWounds, 0, 100),
+        ["a cheer for an elite"] = new(1057, test => After(test, BeatElite).Atk, 100, 120),
+    };
+
+    public static TheoryData<string> Names => [.. Promises.Keys];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void An_effect_gives_what_its_line_says(string name)
+    {
+        var (effect, measure, without, with, beside) = Promises[name];
+
+        Assert.Equal((without, with), (Measure(beside), Measure(beside, effect)));
+
+        int Measure(params int[] effects)
+        {
+            using var test = Field(effects);
+            return measure(test);
+        }
+    }
+
+    /// <summary>With the same seed two fights are alike to the last point, unless the trick does something.</summary>
+    [Fact]
+    public void Every_trick_that_a_piece_unlocks_changes_how_its_weapon_fights()
+    {
+        List<DREquipmentEff> tricks;
+        using (Field())
+            tricks = [.. Utils.Table.LoadAll<DREquipmentEff>().Where(IsTrickOfAPiece)];
+        var plain = tricks.SelectMany(trick => trick.WeaponList).Distinct().ToDictionary(weapon => weapon, weapon => Fight(weapon));
+        Assert.Equal(plain[Bat], Fight(Bat));
+
+        Assert.All(tricks, trick => Assert.True(trick.WeaponList.Exists(id => Fight(id, trick.Id) != plain[id]), trick.Desc));
+
+        static bool IsTrickOfAPiece(DREquipmentEff row) => row is { Type: (int)EquipmentEffType.UnlockWeaponEffect, AccessoryType: 1 };
+    }
+
+    /// <summary>A hero of attack 100 without a weapon, among monsters that nothing kills.</summary>
+    private static TestBattle Field(params int[] effects)
+    {
+        var test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", Monster, ("Hp", "100000000"), ("Weight", "0.5"))]);
+        test.Hero.weaponControl.UnEquipMainWeapon();
+        test.Hero.weaponControl.equWeapons.Clear();
+        test.Hero.SetData(ActorAttribute.Ap, AttriOriginType.Type.Base, 100);
+        test.Hero.SetData(ActorAttribute.MaxHp, AttriOriginType.Type.Base, 1000);
+        test.Hero.UpdateHeroData(resetHp: true);
+        foreach (var id in effects)
+            test.Hero.EquEff.AddEquEff(id, AttriOriginType.Type.Accssory);
+        return test;
+    }
+
+    /// <returns>All that a player could tell two fights apart by.</returns>
+    private static (long Damage, Vector2 Crowd, int Health, float Speed, bool FindsTwice) Fight(int weapon, int effect = 0)
+    {
+        using var test = Field(effect);
+        var hero = test.Hero;
+        test.Battle.GM_God = true;
+        hero.SetHp(hero.MaxHp / 2);
+        test.Battle.ChooseWeapon(Utils.Table.Load<DRWeapon>(weapon)!);
+        test.Run(seconds: 8); // what lies in wait gathers
+        var crowd = Enumerable.Range(0, 24)
+            .Select(i => test.AddEnemy(Monster, hero.WPosition + Utils.GetCircularPosition(i * 2.4f, 0.8f + i * 0.2f))).ToList();
+        crowd.AddRange(Enumerable.Range(0, 4).Select(side => Giant(test, Utils.GetCircularPosition(side * MathF.PI / 2, 4))));
+        test.Run(seconds: 12);
+        return (crowd.Sum(Lost), crowd.Aggregate(Vector2.Zero, static (sum, enemy) => sum + enemy.WPosition), hero.Hp, hero.Speed,
+            hero.weaponControl.equWeapons[^1].DoubleExp);
+    }
+
+    private static long Lost(Enemy enemy) => enemy.MaxHp - enemy.Hp;
+
+    private static Enemy Standing(TestBattle test, float distance)
+    {
+        var enemy = test.AddEnemy(Monster, test.Hero.WPosition + new Vector2(distance, 0));
+        enemy.ModifySpeed = 0;
+        return enemy;
+    }
+
+    /// <summary>A boss that stays where it is put.</summary>
+    private static Enemy Giant(TestBattle test, Vector2 offset)
+    {
+        var boss = test.AddEnemy(Monster, test.Hero.WPosition + offset, ActorType.EnemyBoss);
+        boss.ModifySpeed = 0;
+        return boss;
+    }
+
+    private static Hero After(TestBattle test, Action<TestBattle> deed)
+    {
+        deed(test);
+        return test.Hero;
+    }
+
+    private static void BeatElite(TestBattle test) =>
+        test.AddEnemy(Monster, new Vector2(9, 9), ActorType.EnemyElite).TakeDamage(test.Hero, 1_000_000_000, null);
+
+    private static void Bite(TestBattle test) => test.Hero.TakeDamage(Standing(test, distance: 9), test.Hero.MaxHp / 4, null);
+
+    private static int FirstBlow(TestBattle test)
+    {
+        var enemy = Standing(test, distance: 3);
+        enemy.TakeDamage(test.Hero, Blow, null);
+        return (int)Lost(enemy);
+    }
+
+    private static int Burn(TestBattle test, float distance)
+    {
+        var enemy = Standing(test, distance);
+        test.Run(seconds: 1);
+        return (int)Lost(enemy);
+    }
+
+    private static int WaveOfABrokenShield(TestBattle test)
+    {
+        var near = Standing(test, distance: 2);
+        BeatElite(test);
+        test.Run(seconds: 0.1f);
+        Bite(test);
+        test.Run(seconds: 1);
+        return (int)Lost(near);
+    }
+
+    private static int SpeedInACrowd(TestBattle test)
+    {
+        var usual = test.Hero.Speed;
+        Standing(test, distance: 1);
+        test.Run(seconds: 1.1f);
+        return (int)MathF.Round(100 * test.Hero.Speed / usual);
+    }
+
+    private static int CritAfterManyWounds(TestBattle test)
+    {
+        for (var wounds = 0; wounds < 15; wounds++)
+        {
+            Bite(test);
+            test.Hero.SetHp(test.Hero.MaxHp);
+        }
+
+        return test.Hero.CritProb;
+    }
+
+    private sealed record Promise(int Effect, Func<TestBattle, int> Measure, int Without, int With, int Beside = 0);
+}
