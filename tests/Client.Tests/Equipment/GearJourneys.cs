@@ -2,8 +2,11 @@ using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Equipment;
@@ -122,6 +125,32 @@ public sealed class GearJourneys : IDisposable
     }
 
     [Fact]
+    public void Keys_alone_merge_two_pieces_at_the_head_of_a_long_list()
+    {
+        Begin((PurpleDagger, 2), (310101, 100));
+        _game.Strike(Key.Up);
+        _game.Stage.Ui.Focus.MoveTo(Page.synBtn);
+
+        Strike(Key.Enter, Key.Down, Key.Left, Key.Left, Key.Left, Key.Left);
+        Strike(Key.Enter, Key.Right, Key.Enter, Key.Enter);
+        _game.WaitUntil(() => _game.Top is UISynthesisInfor { closebtn.IsUsable: true });
+        Strike(Key.Enter, Key.Escape);
+
+        Assert.Contains(PurpleDagger + 1, GearIds);
+        Assert.IsType<UIMain>(_game.Top);
+
+        void Strike(params Key[] keys)
+        {
+            foreach (var key in keys)
+            {
+                _game.Strike(key);
+                _game.Run(seconds: 1);
+                _game.Settle();
+            }
+        }
+    }
+
+    [Fact]
     public void Merging_all_shows_only_what_is_left_of_it_and_keeps_the_filter()
     {
         Begin((GreenCoat, 3 * 54));
@@ -224,6 +253,20 @@ public sealed class GearJourneys : IDisposable
         _game.Errors.Clear();
         _game.NextDay(); // the server knows no such piece
         Assert.Empty(GearIds);
+    }
+
+    [Fact]
+    public void A_piece_that_only_the_client_knows_can_be_taken_out_once()
+    {
+        _game.Global.AddEquip(Utils.Table.Load<DREquipment>(PurpleDagger)!);
+        var piece = Assert.Single(_game.Global.EquipList, piece => piece.Table.Id == PurpleDagger);
+
+        _game.Global.DelEquip(piece);
+        Assert.DoesNotContain(PurpleDagger, GearIds);
+        _game.Global.DelEquip(piece);
+
+        Assert.Single(_game.Errors);
+        _game.Errors.Clear();
     }
 
     public void Dispose() => _game.Dispose();

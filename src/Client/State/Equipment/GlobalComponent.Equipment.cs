@@ -67,6 +67,18 @@ public sealed partial class GlobalComponent
             _AccessoryListUpdate?.Invoke(null);
     }
 
+    /// <summary>Lays a piece into the bag unannounced. The server does not know it, so it is gone at the next reading.</summary>
+    public void AddEquip(DREquipment table) => Keep(new EquipModel(table), isGone: false);
+
+    /// <summary>Takes a piece out of the bag in the same way.</summary>
+    public void DelEquip(EquipModel model)
+    {
+        if (_EquipList.GetValueOrDefault(model.uid) == model)
+            Forget(model.uid);
+        else
+            Utils.Debugger.LogError("数据异常");
+    }
+
     /// <summary>The server says which pieces have come, changed or gone. One that can't be read is logged and the rest goes on.</summary>
     public void updateEquip(string content)
     {

@@ -51,6 +51,8 @@ public abstract class MergeScreen : UIDisplay
         else if (!Global.IsSynReady)
             Pick(stuff);
         RefreshData();
+        if (Global.IsSynReady)
+            Stage.Ui.Focus.MoveTo(SynthesisBtn); // it lies beyond a list that may be long
         if (Main != before[0])
             List.ScrollTo(0, viewShare: 1);
         if (Main != before[0] && Main != null)
@@ -101,7 +103,9 @@ public abstract class MergeScreen : UIDisplay
     private void ShowBench()
     {
         bench.Clear(Main == null ? bench.materials.Length : Global.SynthsisNum);
-        DesObj.Active = Main != null;
+        bench.result.Get<Button>()!.Interactable = DesObj.Active = Main != null;
+        foreach (var (cell, stuff) in Slots.Zip(Global.CurSynEquip))
+            cell.Get<Button>()!.Interactable = stuff != null; // keys pass over empty ones
         if (Main == null)
         {
             Des.Text = Utils.Text.GetLanguageText(Guide);
