@@ -128,7 +128,8 @@ public sealed class Focus
             if (_confirming != null)
                 _confirming.IsDown = true;
         }
-        else if (_confirming != null && !(_input.IsHeld(Key.Enter) || _input.IsHeld(Key.KeypadEnter) || _input.Gamepad.IsHeld(GamepadButton.South)))
+        else if (_confirming != null
+            && !(_input.IsHeld(Key.Enter) || _input.IsHeld(Key.KeypadEnter) || _input.Gamepad.IsHeld(GamepadButton.South)))
         {
             if (TakeConfirming() is { } confirmed && IsReachable(confirmed))
                 confirmed.Click();
