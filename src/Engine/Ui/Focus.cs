@@ -78,9 +78,9 @@ public sealed class Focus
     /// <summary>Draws the frame if it belongs around this object, before what lies on the object: a badge stays in front.</summary>
     internal void Draw(SceneObject thing, Batch batch)
     {
-        if (!IsVisible || Current is not { IsWorking: true } || Current.Object != thing)
+        if (!IsVisible || Current is not { IsWorking: true } || (Current.Framed ?? Current.Rect) != thing.Transform)
             return;
-        var area = Current.Rect.WorldArea.Grown(FrameMargin);
+        var area = ((UiRect)thing.Transform).WorldArea.Grown(FrameMargin);
         if (Frame != null)
             batch.DrawSliced(Frame, Matrix3x2.Identity, area, Color.White);
         else
@@ -205,17 +205,20 @@ public sealed class Focus
     {
         var start = from.Rect.WorldArea;
         Touchable? best = null;
-        var shortest = (LeavesRow: true, Distance: float.PositiveInfinity);
+        var list = KeeperOf(from);
+        var shortest = (LeavesRow: true, LeavesList: true, Distance: float.PositiveInfinity);
         foreach (var candidate in FindCandidates())
         {
             if (candidate == from)
                 continue;
-            var area = candidate.Rect.WorldArea;
+            var (area, keeper) = (candidate.Rect.WorldArea, KeeperOf(candidate));
+            if (keeper != null && keeper != list && !keeper.Rect.Contains(area.Center))
+                continue; // such a list is entered where it can be seen
             var ahead = Vector2.Dot(area.Center - start.Center, way);
             // From edge to edge: what lies straight ahead, even if its middle does not, comes first. Sideways, it always does.
             var gap = Vector2.Max(Vector2.Zero, Vector2.Max(area.Min - start.Max, start.Min - area.Max));
             var leavesRow = way.X != 0 && gap.Y > 0;
-            var cost = (leavesRow, ahead + 3 * MathF.Abs(gap.X * way.Y + gap.Y * way.X));
+            var cost = (leavesRow, list != null && keeper != list, ahead + 3 * MathF.Abs(gap.X * way.Y + gap.Y * way.X));
             var isAboveOrBelow = leavesRow && gap.X == 0;
             if (ahead <= 1 || isAboveOrBelow || cost.CompareTo(shortest) >= 0)
                 continue;
@@ -224,6 +227,8 @@ public sealed class Focus
 
         return best;
     }
+
+    private static Scroller? KeeperOf(Touchable thing) => thing.Object.GetAbove<Scroller>() is { KeepsKeys: true } list ? list : null;
 
     private List<Touchable> FindCandidates()
     {

@@ -19,6 +19,12 @@ public abstract class Scroller : Touchable
     /// <summary>Whether it runs on when a pointer lets go.</summary>
     public bool HasInertia { get; set; } = true;
 
+    /// <summary>Arrows go on to its end before they leave it, though something outside lies nearer than its next entry.</summary>
+    public bool KeepsKeys { get; set; }
+
+    /// <summary>How far from the window's edges a revealed thing comes to rest.</summary>
+    public float RevealMargin { get; set; }
+
     /// <summary>How far it is scrolled from the upper left: x to the right, y down.</summary>
     public Vector2 Position
     {
@@ -65,7 +71,7 @@ public abstract class Scroller : Touchable
     {
         if (!Matrix3x2.Invert(Rect.World, out var toLocal))
             return;
-        var (wanted, window) = (thing.Area.Transformed(thing.World * toLocal), Rect.Area);
+        var (wanted, window) = (thing.Area.Transformed(thing.World * toLocal).Grown(RevealMargin), Rect.Area);
         var way = Vector2.Max(Vector2.Zero, wanted.Max - window.Max) + Vector2.Min(Vector2.Zero, wanted.Min - window.Min);
         if (way != Vector2.Zero)
             ScrollTo(Position + new Vector2(way.X, -way.Y), RevealTime);

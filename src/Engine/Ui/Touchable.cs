@@ -35,6 +35,9 @@ public class Touchable : UiPart
     [Authored("default")]
     public bool IsDefault { get; set; }
 
+    /// <summary>The part that the keys' frame goes around, where another part would cover a frame around the whole.</summary>
+    public UiRect? Framed { get; set; }
+
     /// <summary>Held down, by a pointer that is on it or by a key.</summary>
     public bool IsDown { get; internal set; }
 

@@ -5,6 +5,7 @@ using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Tests.Platform;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
+using Gloamfield.Engine.Input;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Tables;
 
@@ -79,6 +80,49 @@ public sealed class ShopTests
         Assert.Equal((50, pieces + 20), (game.Global._Wallet.Gem, game.Global.EquipList.Count));
         game.Click(Revealed(game).reqchaseBtn.button);
         game.WaitFor<UIMaterialDeficiency>();
+    }
+
+    [Fact]
+    public void Arrows_lead_down_to_the_last_shelf_and_up_again_without_slipping_into_the_menu()
+    {
+        using var game = new TestGame(passed: 8);
+        var (shop, focus) = (Enter(game), game.Stage.Ui.Focus);
+        focus.MoveTo(shop.normalBox[0].Price.button);
+
+        Walk(Key.Down, until: () => focus.Current!.Object.GetAbove<RefillShop>() == shop.gold);
+        Walk(Key.Up, until: () => focus.Current!.Object.GetAbove<ChapterGift>() != null);
+
+        void Walk(Key key, Func<bool> until)
+        {
+            for (var strikes = 0; strikes < 20 && !until(); strikes++)
+            {
+                game.Strike(key);
+                game.Run(seconds: 0.5f);
+                Assert.Same(shop, focus.Current!.Object.GetAbove<ShopPage>());
+            }
+
+            Assert.True(until());
+        }
+    }
+
+    [Fact]
+    public void Enter_alone_leads_through_ten_draws_and_their_summary()
+    {
+        using var game = new TestGame(passed: 1);
+        game.Give(ItemIds.DiamondKey, 10);
+        game.Click(Enter(game).timelessSupplybox.tenPrice!.button);
+        game.Strike(Key.Down); // the keys show themselves while the chest still rattles
+
+        var ceremony = Revealed(game);
+        for (var shown = 1; shown <= 10; shown++)
+        {
+            Assert.Equal((ceremony, shown), (game.Top, ceremony.curindex));
+            game.Strike(Key.Enter);
+            Revealed(game);
+        }
+
+        game.Strike(Key.Enter);
+        game.WaitUntil(() => ceremony.IsClosed);
     }
 
     [Fact]

@@ -135,6 +135,7 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
         var (item, count) = Global.GetChestPrice(Row, DisplayData.Multip);
         var lacksKeys = item == Row.ItemId && Global.GetOwned(item) < count;
         controls.Active = true;
+        Stage.Ui.Focus.MoveTo(btn); // meanwhile the keys had nothing to point at but the prize
         SkipBtn.Object.Active = IsSummaryToCome;
         again.Active = !IsSummaryToCome && !lacksKeys;
         tips.SetText(DisplayData.Multip == 1 ? "MainUI_Shop_OpenTips" : "MainUI_Shop_OpenTenTips");
