@@ -124,6 +124,17 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void Steps_that_are_all_dropped_come_again_at_the_next_start()
+    {
+        PlayFirstLevel();
+
+        Assert.Equal([151], Follow(before: static _ => ClientEntry.Guide.SkipAllGuide()));
+        _game.Restart();
+
+        Assert.Equal(AfterFirstVictory, Follow());
+    }
+
+    [Fact]
     public void Whoever_loses_the_first_level_is_not_told_the_story_or_how_to_walk_again()
     {
         PlayFirstLevel(isVictory: false);

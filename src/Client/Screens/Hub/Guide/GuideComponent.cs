@@ -13,7 +13,7 @@ namespace Gloamfield.Client.Screens.Hub;
 /// The tutorial. Controls announce their steps with a <see cref="GuideTrigger"/>; a step is shown when its control can be used and
 /// <see cref="Lessons"/> says that there is something to learn. Between two steps the player is free.
 /// </summary>
-public sealed class GuideComponent : IClientComponent
+public sealed partial class GuideComponent : IClientComponent
 {
     private const float LessonGap = 1; // seconds from the end of a step until a new lesson may begin
     private const int StepsBetweenLooks = 6;
@@ -96,14 +96,17 @@ public sealed class GuideComponent : IClientComponent
         AddCheckGuideID(step.id, step.marker);
     }
 
+    /// <summary>Whether it is one of the hints of the first battle.</summary>
+    public bool IDVaild(int id) => guideIds.Contains(id);
+
     /// <summary>Whether one of the hints of the first battle is due.</summary>
-    public bool CheckGuideID(int id) => !IsOff && Global.LastPassLevelID <= 1 && guideIds.Contains(id)
+    public bool CheckGuideID(int id) => !IsOff && Global.LastPassLevelID <= 1 && IDVaild(id)
         && !Global.GuideComplete(id) && (id == guideIds[0] || Global.GuideComplete(id - 1));
 
     /// <summary>One of them has been followed.</summary>
     public void GuideComplete(int id)
     {
-        if (guideIds.Contains(id))
+        if (IDVaild(id))
             Global.SetGuideID(id, "战斗引导");
     }
 
