@@ -16,7 +16,8 @@ using Battle = Gloamfield.Client.Battle.Battle;
 /// <summary>Chooses the battles of one day and fights them: the daily levels, a trial an hour, and else the main road.</summary>
 internal sealed class Fighter(Sitting game, Ledger ledger)
 {
-    private const float Hopeless = 0.77f; // of a level's need: he wins one battle of five
+    private const int Hopeless = 4; // defeats in a day: his chance seems under one in five
+    private const float SafeTrial = 0.8f; // of the need of the last level that he has passed
     private const int Longest = 900; // seconds; then he gives up
 
     private static readonly (LevelType Mode, Function Gate)[] Dailies =
@@ -57,20 +58,18 @@ internal sealed class Fighter(Sitting game, Ledger ledger)
     /// <summary>One try a day is enough for him.</summary>
     private static bool WantsSpecial() => Global._DailyInfo.ChallengeFree == 0 && HasEnergy(ConstType.DailyChallengeEnergyCost);
 
-    /// <summary>The first that he has not won, once he is strong enough for it.</summary>
+    /// <summary>The first that he has not won, once he has passed a harder level.</summary>
     private static int? NextTrial()
     {
-        var level = LevelGoals.TrialOfLevel + Strength.TrialsWon + 1;
-        var isOpen = Global.FuncUnLock(Function.Challenge) && Strength.TrialsWon < Global.LevelNow - 1;
-        return isOpen && Strength.Power >= Needs.Of(level) ? level : null;
+        var (trial, passed) = (LevelGoals.TrialOfLevel + Strength.TrialsWon + 1, Global.LevelNow - 1);
+        return Global.FuncUnLock(Function.Challenge) && Needs.Of(trial) <= SafeTrial * Needs.Of(passed) ? trial : null;
     }
 
-    /// <summary>He tries a hopeless level once a day, and then plays the one before it.</summary>
+    /// <summary>When the next level seems hopeless, he plays the one before it for the rest of the day.</summary>
     private int NextOnRoad()
     {
         var next = Global.LastPassLevelID;
-        var givesUp = Strength.Power < Hopeless * Needs.Of(next) && Fights.Exists(fight => fight.Level == next);
-        return givesUp ? next - 1 : next;
+        return next > 1 && Fights.Count(fight => fight.Level == next && !fight.Won) >= Hopeless ? next - 1 : next;
     }
 
     private bool Play(int level, List<int> rules)
