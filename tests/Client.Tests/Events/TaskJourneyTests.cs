@@ -54,7 +54,7 @@ public class TaskJourneyTests
         game.WatchFilm();
         game.Click(game.WaitFor<UIAward>().collect);
 
-        Assert.Equal((diamonds + 80, "5/25"), (game.Global._Wallet.Gem, tasks.achiLevel.progress.Text));
+        Assert.Equal((diamonds + 30, "5/25"), (game.Global._Wallet.Gem, tasks.achiLevel.progress.Text));
         Assert.Contains("+10", tasks.achiLevel.itemNum.Text);
     }
 

@@ -28,16 +28,16 @@ public class PatrolTests
         Assert.Equal(new() { [ItemIds.Gold] = 180, [ItemIds.Experience] = 20 }, player.Rewards);
         Assert.Equal(err.NoRewardFind, await player.Try(CallNames.RpcPatrolGain, 0));
 
-        await player.Wait(hours: 1, seconds: 59 * 60);
+        await player.Wait(hours: 10, seconds: 59 * 60);
         await player.Call(CallNames.RpcPatrolGain, 0);
-        Assert.Equal(2, player.Rewards.Count);
+        Assert.Equal(3, player.Rewards.Count); // with the eighth hour's gear
         await player.Wait(seconds: 60);
         await player.Call(CallNames.RpcPatrolGain, 0);
 
         Assert.Equal(30, player.Rewards[ItemIds.Gold]);
-        Assert.Equal(3, player.Rewards.Count); // the third hour's drawings
+        Assert.Equal(3, player.Rewards.Count); // the twelfth hour's drawings
         Assert.Equal(3, await player.Counted(TaskMainType.PatrolGainCount));
-        Assert.Equal(3 * 180, await player.Counted(TaskMainType.PatrolGetGoldCount));
+        Assert.Equal(12 * 180, await player.Counted(TaskMainType.PatrolGetGoldCount));
     }
 
     [Fact]

@@ -117,11 +117,11 @@ public class TaskTests
         Assert.Equal(err.PreNotFinish, await player.Try(CallNames.rpc_get_task_medal_award, new MedalClaim(FirstLevel + 1, 0)));
 
         var reply = await player.Call<RetGetTaskMedal>(CallNames.rpc_get_task_medal_award, new MedalClaim(FirstLevel, 1));
-        Assert.Equal((2 * 40, 30, 1, FirstLevel + 1),
+        Assert.Equal((2 * 15, 30, 1, FirstLevel + 1),
             (player.Rewards[ItemIds.Diamonds], reply.MedalNum, reply.AchieveAdtime, reply.GetRewards.Single()));
 
         await player.Call(CallNames.rpc_get_task_medal_award, new MedalClaim(FirstLevel + 1, 0));
-        Assert.Equal(50 + 10, player.Rewards[ItemIds.Diamonds]);
+        Assert.Equal(20 + 10, player.Rewards[ItemIds.Diamonds]);
         Assert.Equal(err.AlreadyRecieved, await player.Try(CallNames.rpc_get_task_medal_award, new MedalClaim(FirstLevel, 0)));
         Assert.Equal(err.PreNotFinish, await player.Try(CallNames.rpc_get_task_medal_award, new MedalClaim(FirstLevel + 2, 0)));
     }
