@@ -6,7 +6,7 @@ namespace Gloamfield.Server.Mail;
 public static class Post
 {
     /// <param name="title">A key of the dictionaries, as the text is: the client translates both.</param>
-    /// <param name="gifts">Item id to count. A letter cannot show gear or charms.</param>
+    /// <param name="gifts">Amounts by the id of an item or a piece of gear.</param>
     public static void Send(Player player, string title, string text, IReadOnlyDictionary<int, int>? gifts = null)
     {
         var letter = Put(player.Get<Mailbox>(), player.Now, title, text, gifts);

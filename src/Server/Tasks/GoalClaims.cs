@@ -17,7 +17,7 @@ public static class GoalClaims
         player.Goods.Grant(goal.Reward, times);
     }
 
-    /// <summary>A round is over: what was reached and not claimed comes in one letter, if the player has the event at all.</summary>
+    /// <summary>An event or its round is over: what was reached and not claimed comes in one letter, if the player has the event.</summary>
     public static void MailWhatIsDue(this Player player, TableDefine.Function function, IEnumerable<Goal> goals)
     {
         var gifts = goals.Where(goal => goal.IsDue).SelectMany(goal => goal.Reward)

@@ -1,8 +1,11 @@
+using Gloamfield.Client.Reserve.Tasks;
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Platform;
 using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
+using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Tests.Events.EventPlay;
 using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;
 
@@ -49,6 +52,9 @@ public class TaskJourneyTests
         game.Click(game.TaskRow(ClearLevel1 + 1).claim.button);
         var diamonds = game.Global._Wallet.Gem;
 
+        game.Click(tasks.information);
+        Assert.True(tasks.achlvdesc.Object.Active);
+        game.Back();
         game.Click(tasks.achiLevel.button);
         game.Click(game.WaitFor<UIDoubleAward>().film);
         game.WatchFilm();
@@ -56,6 +62,18 @@ public class TaskJourneyTests
 
         Assert.Equal((diamonds + 30, "5/25"), (game.Global._Wallet.Gem, tasks.achiLevel.progress.Text));
         Assert.Contains("+10", tasks.achiLevel.itemNum.Text);
+    }
+
+    [Fact]
+    public void A_task_that_counts_by_itself_goes_on_to_the_next_of_its_chain()
+    {
+        using var game = new TestGame();
+        var task = new TaskModel(Utils.Table.Load<DRTask>(ClearLevel1)!);
+        task.UpdateProgress(1);
+
+        task.UpdateStatue(isClaimed: true);
+
+        Assert.Equal((ClearLevel1 + 1, 0, false), (task.Table!.Id, task.Progress, task.ReceiveStatue));
     }
 
     [Fact]

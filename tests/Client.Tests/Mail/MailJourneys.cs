@@ -41,10 +41,10 @@ public sealed class MailJourneys : IDisposable
     {
         OpenMailbox();
         _game.MoveClock(TimeSpan.FromDays(28));
-        Assert.Equal("1d left", Rows.Single(static row => row.title.Text.StartsWith("Welcome")).overdue.Text);
+        Assert.Equal("1d left", Rows.Single(static row => row.title.Text.StartsWith("Welcome to")).overdue.Text);
 
         _game.MoveClock(TimeSpan.FromDays(2));
-        Assert.DoesNotContain(Rows, static row => row.title.Text.StartsWith("Welcome"));
+        Assert.DoesNotContain(Rows, static row => row.title.Text.StartsWith("Welcome to"));
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public sealed class MailJourneys : IDisposable
         var letter = OpenMailbox().info;
         _game.MoveClock(TimeSpan.FromDays(14));
         Assert.Distinct(_game.Global.EmailInfo.Select(static mail => mail.Uid));
-        Assert.StartsWith("Welcome", Rows[^1].title.Text);
+        Assert.StartsWith("Welcome to", Rows[^1].title.Text);
 
         _game.Click(Rows[0].button);
         var (item, count) = _game.Global.EmailInfo.Single(static mail => mail.Content.Length > 0).Attachs.First();

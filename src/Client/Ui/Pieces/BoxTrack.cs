@@ -8,7 +8,8 @@ namespace Gloamfield.Client.Ui;
 /// <param name="Goal">The progress at which the bar reaches it.</param>
 /// <param name="Caption">Stands below it; the goal unless given.</param>
 /// <param name="Picture">Shown in place of a chest.</param>
-public readonly record struct TrackBox(long Goal, RewardState State, string? Caption = null, string? Picture = null);
+/// <param name="Quality">Puts the picture into a frame of that colour.</param>
+public readonly record struct TrackBox(long Goal, RewardState State, string? Caption = null, string? Picture = null, int? Quality = null);
 
 /// <summary>A bar with ever finer boxes at even steps: closed, lit when one can be opened, ticked when it was.</summary>
 public sealed class BoxTrack : UiPart

@@ -7,6 +7,7 @@ namespace Gloamfield.Client.Ui;
 public sealed class BoxTrackStop : UiPart
 {
     public UILogicButton button = null!;
+    public Image qualityFrame = null!;
     public Image face = null!;
     public BtnAnimation shake = null!;
     public Label caption = null!;
@@ -21,7 +22,9 @@ public sealed class BoxTrackStop : UiPart
     {
         var isClaimed = box.State == RewardState.Claimed;
         face.Picture = Stage.Pictures.Find(box.Picture ?? (isClaimed ? chest + "-open" : chest));
-        face.Grey = isClaimed ? 0.55f : 0;
+        face.Grey = qualityFrame.Grey = isClaimed ? 0.55f : 0;
+        qualityFrame.Object.Active = box.Quality != null;
+        qualityFrame.Picture = box.Quality is { } quality ? QualityFrame.Of(quality) : null;
         caption.Text = box.Caption ?? box.Goal.ToString();
         tick.Active = isClaimed;
         glow.Active = redDot.Active = shake.Enabled = box.State == RewardState.Due;

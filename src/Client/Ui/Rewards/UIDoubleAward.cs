@@ -7,7 +7,7 @@ using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>The reward of an achievement level, which grows with each film that the player watches before he takes it.</summary>
+/// <summary>The reward of an achievement level, which a film doubles. Each film also adds to the levels after it.</summary>
 public sealed class UIDoubleAward : UIDisplay<Utils.UIParameter.UIDoubleAward>
 {
     public Template itemPrefab = null!;
@@ -49,7 +49,7 @@ public sealed class UIDoubleAward : UIDisplay<Utils.UIParameter.UIDoubleAward>
             Num.Text = films < 1 ? $"×{count}" : $"×{count} <color=#197a42>(+{bonus * films})</color>";
         }
 
-        film.SetText($"+{bonus}", replace: false);
+        film.SetText("×2", replace: false);
         tips.SetText("DoubleAward_Tips", bonus);
         tips.Object.Active = films < Const.GetTableConst(consts.AchievementAdMaxTime);
     }

@@ -2,7 +2,10 @@ using Gloamfield.Server.Tasks;
 
 namespace Gloamfield.Server.Activities;
 
-/// <summary>The first week begins when it opens. Its tasks count all that the player has ever done, until its days are over.</summary>
+/// <summary>
+/// The first week begins when it opens. Its tasks count all that the player has ever done, until its days are over.
+/// What he has not claimed by the very end comes by mail.
+/// </summary>
 public sealed class FirstWeekState : ITurnStep, IProgressListener
 {
     /// <summary>The state, as long as there is something to claim in it; else the call is refused.</summary>
@@ -20,6 +23,8 @@ public sealed class FirstWeekState : ITurnStep, IProgressListener
     {
         var week = player.Get<SevenDays>();
         week.BeginTime = Math.Min(week.BeginTime, player.Now); // the clock may have gone back
+        if (turn.NewDay && week.BeginTime > 0 && player.Now >= Times(player).RewardEnd)
+            MailWhatIsLeft(player, week);
         if (week.BeginTime > 0 || !player.IsOpen(TableDefine.Function.SevenDays))
             return;
 
@@ -31,6 +36,24 @@ public sealed class FirstWeekState : ITurnStep, IProgressListener
     {
         if (player.Get<SevenDays>().BeginTime > 0 && player.Now < Times(player).TaskEnd)
             Count(player);
+    }
+
+    /// <summary>The tasks go first, since their medals may open further boxes.</summary>
+    private static void MailWhatIsLeft(Player player, SevenDays week)
+    {
+        List<Goal> tasks = [];
+        foreach (var row in player.Tables.All<DRSevenDays>())
+        {
+            if (week.Tasks.GetValueOrDefault(Wallet.Key(row.Id)) is not { State: (int)TaskState.TaskFinished } node)
+                continue;
+            tasks.Add(new Goal(row.Id, node.Value, row.Require, IsClaimed: false, row.Award));
+            node.State = (int)TaskState.TaskReceived;
+            week.MedalNum += row.Medal;
+        }
+
+        var boxes = Goals.Of(week, player.Tables.All<DRSevenDaysReward>()).Where(box => box.IsDue).ToList();
+        week.GetRewards.AddRange(boxes.Select(box => box.Id));
+        player.MailWhatIsDue(TableDefine.Function.SevenDays, [.. tasks, .. boxes]);
     }
 
     private static void Count(Player player)

@@ -2,7 +2,7 @@ using Gloamfield.Server.Tasks;
 
 namespace Gloamfield.Server.Activities;
 
-/// <summary>A gift for each of a new player's first days. They begin when they open, and wait for some days more.</summary>
+/// <summary>A gift for each of a new player's first days. They begin when they open, wait for some days more, then come by mail.</summary>
 [Call(CallNames.rpc_novice_sign_award)]
 public sealed class WelcomeGifts : ICall<int, NoviceSign>, ITurnStep
 {
@@ -10,7 +10,7 @@ public sealed class WelcomeGifts : ICall<int, NoviceSign>, ITurnStep
     {
         var gifts = player.Get<NoviceSign>();
         Refuse.If(gifts.BeginTime == 0, err.NotOpen);
-        Refuse.If(Days.Between(gifts.BeginTime, player.Now) >= player.Tables.Constant(consts.NoviceSignDurationDays), err.OutDate);
+        Refuse.If(IsOver(player, gifts), err.OutDate);
         player.Claim(Goals.Of(gifts, player.Now, player.Tables.All<DRNewbieReward>()), id);
         gifts.GetRewards.Add(id);
         return gifts;
@@ -19,11 +19,24 @@ public sealed class WelcomeGifts : ICall<int, NoviceSign>, ITurnStep
     public void Turn(Player player, Turn turn)
     {
         var gifts = player.Get<NoviceSign>();
+        if (turn.NewDay && IsOver(player, gifts))
+            MailWhatIsLeft(player, gifts);
+
         var begins = gifts.BeginTime == 0 && player.IsOpen(TableDefine.Function.NoviceSignIn);
         if (!begins && gifts.BeginTime <= player.Now) // else the clock has gone back
             return;
 
         gifts.BeginTime = player.Now;
         player.Push(GameNoticeCode.NoviceSignUpdate, gifts);
+    }
+
+    private static bool IsOver(Player player, NoviceSign gifts) =>
+        gifts.BeginTime > 0 && Days.Between(gifts.BeginTime, player.Now) >= player.Tables.Constant(consts.NoviceSignDurationDays);
+
+    private static void MailWhatIsLeft(Player player, NoviceSign gifts)
+    {
+        var left = Goals.Of(gifts, player.Now, player.Tables.All<DRNewbieReward>()).Where(gift => gift.IsDue).ToList();
+        gifts.GetRewards.AddRange(left.Select(gift => gift.Id));
+        player.MailWhatIsDue(TableDefine.Function.NoviceSignIn, left);
     }
 }

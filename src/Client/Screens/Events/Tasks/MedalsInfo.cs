@@ -27,8 +27,11 @@ public sealed class MedalsInfo : UiPart
     public void UpdateNum(TaskType type) =>
         Show(Global.MedalBoxes(type).Select(box => new MedalsBox(box, () => ClaimTaskBox(type, box))));
 
+    /// <summary>A piece of gear stands on the bar as itself, to be seen all week.</summary>
     public void UpdateSevenDays() => Show(
-        Global.FirstWeekBoxes.Select(static box => new MedalsBox(box, async () => await Global.PrcReceiveSevenDayskMedal(box.Id) != null)));
+        from box in Global.FirstWeekBoxes
+        let gear = box.Reward.Keys.Select(Utils.Table.Load<DREquipment>).OfType<DREquipment>().LastOrDefault()
+        select new MedalsBox(box, async () => await Global.PrcReceiveSevenDayskMedal(box.Id) != null, gear));
 
     /// <param name="group">The boxes that are shown together; the bar begins where the group before has ended.</param>
     public void UpdateSignIn(List<DRSignInCumulative> group)
@@ -69,7 +72,6 @@ public sealed class MedalsInfo : UiPart
         boxlist = [.. boxes];
         var points = (long)boxlist[0].Goal.Done;
         track.points.Text = $"{points}";
-        track.Show(
-            boxlist.ConvertAll(box => new TrackBox((long)box.Goal.Need - start, box.Goal.State(), $"{box.Goal.Need}")), points - start);
+        track.Show(boxlist.ConvertAll(box => box.OnTrack(start)), points - start);
     }
 }

@@ -32,6 +32,10 @@ public sealed class UITask : UIDisplay
     public MedalsInfo medalinfo = null!;
     public AchievementLevel achiLevel = null!;
     public RecyclerGridAdapter tasklist = null!;
+    public UILogicButton information = null!;
+
+    /// <summary>Tells what a film does to the reward of an achievement level.</summary>
+    public Bubble achlvdesc = null!;
 
     public TaskType curtype => Current.Type;
 
@@ -39,8 +43,22 @@ public sealed class UITask : UIDisplay
 
     private Page Current => Pages[group.Chosen];
 
+    public void OnClickOpenDesc() => achlvdesc.PointAt(information.Transform);
+
+    public void OnClickCloseDesc() => achlvdesc.Hide();
+
+    protected internal override void OnClickBackGround()
+    {
+        if (achlvdesc.Object.Active)
+            OnClickCloseDesc();
+        else
+            CloseSelf();
+    }
+
     protected override void OnInitDisplay()
     {
+        information.Clicked += () => (achlvdesc.Object.Active ? OnClickCloseDesc : (Action)OnClickOpenDesc)();
+        achlvdesc.Get<Touchable>()!.Clicked += OnClickCloseDesc;
         group.Changed += OnClcikBtn;
         medalinfo.Claimed += OnRefreshView;
         this.Listen(() => GlobalComponent.UpdateTaskInfo += UpdatePage, () => GlobalComponent.UpdateTaskInfo -= UpdatePage);
@@ -92,6 +110,8 @@ public sealed class UITask : UIDisplay
         banner.titleLabel.SetText(Current.Title);
         banner.lineLabel.SetText(Current.Line);
         clock.Active = curtype != TaskType.Achievement;
+        information.Object.Active = !clock.Active;
+        OnClickCloseDesc();
         countdown.UpdateType((int)curtype);
         countdown.OnUpdate1S(0);
     }
