@@ -3,7 +3,7 @@ using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Balance.Course;
 
-/// <summary>The days of a plain player from his first start: two hours on the first, then one a day, without a film or a purchase.</summary>
+/// <summary>The days of a plain player: two hours on the first, then one a day, without a film or a purchase.</summary>
 internal sealed class Life(int seed) : IDisposable
 {
     private const int SeedsApart = 1000; // each day rolls other things

@@ -41,7 +41,9 @@ internal sealed class Outfitter(Sitting game)
     /// <summary>Gear for the slot that is worst off, or else the first thing.</summary>
     private static int Choice(DRItem box) => new Drops(Utils.Table.Load<DRDrop>, static fault => Utils.Debugger.LogError(fault))
         .Yields(box.DropId).Select(static thing => thing.type)
-        .MinBy(static id => Utils.Table.Load<DREquipment>(id) is { } gear ? Global.GetWearPartEquipData((EquipPart)gear.Part)?.Table.QualityLevel ?? 0 : 0);
+        .MinBy(static id => Utils.Table.Load<DREquipment>(id) is { } gear ? WornInPlaceOf(gear)?.Table.QualityLevel ?? 0 : 0);
+
+    private static EquipModel? WornInPlaceOf(DREquipment gear) => Global.GetWearPartEquipData((EquipPart)gear.Part);
 
     /// <summary>Every key, and all diamonds on the best of the plain chests.</summary>
     private void OpenChests()
@@ -74,18 +76,21 @@ internal sealed class Outfitter(Sitting game)
     /// <summary>What he takes off gives its levels back.</summary>
     private void WearGear()
     {
-        foreach (var piece in Global.GetNoWearAllEquipData().OrderByDescending(static piece => (piece.Table.QualityLevel, piece.Table.Special)))
+        var bag = Global.GetNoWearAllEquipData();
+        foreach (var piece in bag.OrderByDescending(static piece => (piece.Table.QualityLevel, piece.Table.Special)))
         {
-            if (piece.IsBetterThan(Global.GetWearPartEquipData((EquipPart)piece.Table.Part)))
+            if (piece.IsBetterThan(WornInPlaceOf(piece.Table)))
                 game.Do(Global.RpcUseEquip(piece.uid, ""));
         }
 
-        game.Each(Global.GetNoWearAllEquipData().Where(static piece => piece.Level > 1), static piece => Global.RpcDownLevelEquip(piece.uid));
+        var raised = Global.GetNoWearAllEquipData().Where(static piece => piece.Level > 1);
+        game.Each(raised, static piece => Global.RpcDownLevelEquip(piece.uid));
     }
 
     private void MergeIntoWornGear()
     {
-        var merges = Enum.GetValues<EquipPart>().Select(Global.GetWearPartEquipData).OfType<EquipModel>().Select(MergeOf).OfType<string[]>();
+        var merges = Enum.GetValues<EquipPart>().Select(Global.GetWearPartEquipData).OfType<EquipModel>()
+            .Select(MergeOf).OfType<string[]>();
         game.While(merges.Any, () => Global.RpcMergeEquip(merges.First()));
     }
 

@@ -27,13 +27,14 @@ internal static class Strength
     public static string Describe()
     {
         var gear = Global.GetWearAllEquipData().OrderBy(static piece => piece.Table.Part).ToList();
+        var charms = Global.GetAllAccessoryEquipList();
         var drawings = gear.Sum(static piece => Global.GetOwned(GlobalComponent.GearLevels.DrawingFor(piece.Table).Id));
         return FormattableString.Invariant(
             $"""
             gear {Share(AttriOriginType.Type.Equip):0.0} ({List(gear, static piece => $"q{piece.Table.QualityLevel}.{piece.Level}")}),
             talents {Share(AttriOriginType.Type.Talent):0.0} ({Global._EvolveInfo.Commons}, key {Global._EvolveInfo.Special}),
             pets {Share(AttriOriginType.Type.Pet):0.0} ({List(Global.GetPetBattleList(), static pet => $"s{pet.Star}.{pet.Level}")}),
-            charms {Share(AttriOriginType.Type.Accssory):0.0} ({List(Global.GetAllAccessoryEquipList(), static charm => $"q{charm.Table.QualityLevel}")});
+            charms {Share(AttriOriginType.Type.Accssory):0.0} ({List(charms, static charm => $"q{charm.Table.QualityLevel}")});
             player level {Global._Wallet.Level}, trials {TrialsWon}; unspent: gold {Global._Wallet.Gold}, drawings {drawings},
             crystals {Global.GetOwned(ItemIds.Crystals)}, food {Global.PetFood}, energy {Global._Wallet.Energe}
             """).ReplaceLineEndings(" ");

@@ -27,7 +27,8 @@ public sealed partial class GlobalComponent
     /// <summary>How often the level of a daily mode can still be begun today.</summary>
     public int DailyTriesLeft(LevelType mode) => Math.Max(0, mode switch
     {
-        LevelType.DailyChallenge => Const.GetTableConst(ConstType.DailyChallengeTimes) + _DailyInfo.ChallengeGems - _DailyInfo.ChallengeFree,
+        LevelType.DailyChallenge =>
+            Const.GetTableConst(ConstType.DailyChallengeTimes) + _DailyInfo.ChallengeGems - _DailyInfo.ChallengeFree,
         LevelType.DailyActivity => Const.GetTableConst(consts.GoldLevelLimit) - _DailyInfo.ActivityGold,
         LevelType.DailyPet => Const.GetTableConst(ConstType.DailyPetFightCount) - _DailyInfo.ActivityPet,
         _ => throw new ArgumentOutOfRangeException(nameof(mode)),
