@@ -1,12 +1,13 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Gloamfield;
 using Gloamfield.Pictures;
 
 // Bakes art/ into content/Pictures: pages of pictures and their index.
 //   dotnet run --project tools/Pictures                    bakes what changed
 //   dotnet run --project tools/Pictures -- --sheets DIR    also writes contact sheets of every group
 var sheets = args is ["--sheets", var folder] ? folder : null;
-var root = FindRoot();
+var root = Repository.Root;
 var art = Path.Combine(root, "art");
 var program = Path.Combine(root, "tools", "Pictures");
 var output = Directory.CreateDirectory(Path.Combine(root, "content", "Pictures")).FullName;
@@ -39,11 +40,3 @@ Console.WriteLine($"{pictures.Count} pictures baked in {watch.Elapsed.TotalSecon
 
 if (sheets is not null)
     ContactSheet.WriteAll(pictures, sheets);
-
-static string FindRoot()
-{
-    for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
-        if (File.Exists(Path.Combine(folder.FullName, "Gloamfield.slnx")))
-            return folder.FullName;
-    throw new DirectoryNotFoundException("run from the project's own folders: Gloamfield.slnx is not above this program");
-}

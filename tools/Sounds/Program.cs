@@ -1,11 +1,12 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Gloamfield;
 using Gloamfield.Sounds;
 
 // Plays the recipes and scores in sound/ into content/Index/Sound.
 //   dotnet run -c Release --project tools/Sounds                    what changed
 //   dotnet run -c Release --project tools/Sounds -- --report        and measures every sound
-var root = FindRoot();
+var root = Repository.Root;
 var library = new SoundLibrary(Path.Combine(root, "sound"));
 var output = Path.Combine(root, "content", "Index", "Sound");
 var memory = Directory.CreateDirectory(Path.Combine(root, "artifacts")).FullName;
@@ -31,12 +32,4 @@ if (args is ["--report"])
         Console.WriteLine($"{Path.GetRelativePath(output, path),-30} {sound.Seconds,7:0.00} {sound.Loudness,6:0.0} {sound.Peak,6:0.0} "
             + $"{sound.Brightness,6:0} {sound.Seam,6:0.00} {new FileInfo(path).Length / 1024,5}");
     }
-}
-
-static string FindRoot()
-{
-    for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
-        if (File.Exists(Path.Combine(folder.FullName, "Gloamfield.slnx")))
-            return folder.FullName;
-    throw new DirectoryNotFoundException("run from the project's own folders: Gloamfield.slnx is not above this program");
 }
