@@ -117,6 +117,7 @@ public sealed class ScreenTests
 
     private static double MeasureOpening(TestScreens screens, ScreenSample sample)
     {
+        OpenWhatLiesBeneath(screens, sample);
         var parameter = sample.Parameter();
         var time = ThreadTime.MillisecondsOf(() =>
         {
@@ -129,17 +130,18 @@ public sealed class ScreenTests
 
     private static void Open(TestScreens screens, ScreenSample sample)
     {
-        if (screens is TestGame && sample.Screen != Const.Path.PrefabUI.UIMain)
-            OpenMainScreenAlone(screens);
+        OpenWhatLiesBeneath(screens, sample);
         Utils.UI.OpenUI(sample.Screen, sample.Parameter());
         sample.Then?.Invoke(screens);
         screens.Run(sample.After);
     }
 
-    private static void OpenMainScreenAlone(TestScreens screens)
+    private static void OpenWhatLiesBeneath(TestScreens screens, ScreenSample sample)
     {
+        if (screens is not TestGame game || sample.Screen == Const.Path.PrefabUI.UIMain)
+            return;
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIMain);
-        ((TestGame)screens).ClosePopUps();
+        game.ClosePopUps();
     }
 
     private static void Close(TestScreens screens)

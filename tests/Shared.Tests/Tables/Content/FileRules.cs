@@ -27,9 +27,6 @@ internal static class FileRules
     {
         var made = ReadPictureNames();
         made.UnionWith(ReadSoundNames());
-        var toCome = File.ReadLines(Path.Combine(Repository.Root, "content", "to-come.txt"))
-            .Where(line => line.Length > 0 && line[0] != '#').ToHashSet();
-        var awaited = new HashSet<string>();
         foreach (var (path, pattern) in Files)
         {
             var table = content.Tables.First(table => path.StartsWith(table.Name + "."));
@@ -39,17 +36,11 @@ internal static class FileRules
                 foreach (var cell in table.Cell(row, column).Split(';', StringSplitOptions.RemoveEmptyEntries))
                 {
                     var name = (IsEnemyEffect(content, path, row) ? Entity + "Effect/*.xml" : pattern).Replace("*", cell);
-                    if (made.Contains(name) || File.Exists(Path.Combine(Repository.Root, "content", name)))
-                        continue;
-                    if (toCome.Contains(name))
-                        awaited.Add(name);
-                    else
+                    if (!made.Contains(name) && !File.Exists(Path.Combine(Repository.Root, "content", name)))
                         content.Complain(table, row, column, $"needs {name}, which does not exist");
                 }
             }
         }
-
-        content.Complaints.AddRange(toCome.Except(awaited).Select(name => $"to-come.txt: nothing waits for {name}; take the line out"));
     }
 
     /// <summary>Enemies' blows, calls for help and leaps show an effect where other weapons have a shot.</summary>
