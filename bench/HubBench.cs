@@ -54,7 +54,7 @@ public sealed class HubBench : IDisposable
     public (string Name, double Milliseconds) SlowestOpening()
     {
         var registered = new UISystemRegist();
-        var screens = registered.Names.Where(name => registered.IsMade(name) && registered.ParameterOf(name) == null && IsOfHub(name))
+        var screens = registered.Names.Where(name => registered.ParameterOf(name) == null && IsOfHub(name))
             .Select(name => (Path.GetFileName(name), Measure(() => Utils.UI.OpenUI(name))));
         var pages = Enum.GetValues<UIMain.PageType>().Where(static page => page is > UIMain.PageType.None and < UIMain.PageType.Count)
             .Select(page => ($"{page}Page", Measure(() => UIMain.Jump(page))));

@@ -27,5 +27,6 @@ public sealed class Layers
         return mask;
     }
 
-    public int Require(string name) => Find(name) is >= 0 and var layer ? layer : throw new ArgumentException($"no layer is called \"{name}\"", nameof(name));
+    public int Require(string name) =>
+        Find(name) is >= 0 and var layer ? layer : throw new ArgumentException($"no layer is called \"{name}\"", nameof(name));
 }

@@ -22,7 +22,8 @@ public sealed class AtlasTests : IDisposable
         atlas.Write(_folder.FullName, _folder.CreateSubdirectory("cache").FullName);
 
         var places = File.ReadLines(Path.Combine(_folder.FullName, "index.txt")).Skip(1).Select(line => line.Split(' ')).ToDictionary(
-            cells => cells[0], cells => (Page: cells[1], Area: SKRectI.Create(int.Parse(cells[2]), int.Parse(cells[3]), int.Parse(cells[4]), int.Parse(cells[5]))));
+            cells => cells[0], cells =>
+                (Page: cells[1], Area: SKRectI.Create(int.Parse(cells[2]), int.Parse(cells[3]), int.Parse(cells[4]), int.Parse(cells[5]))));
         Assert.Equal(places["things/7"], places["things/alias"]);
         places.Remove("things/alias");
         Assert.True(places.Values.Select(place => place.Page).Distinct().Count() > 1);
@@ -30,7 +31,8 @@ public sealed class AtlasTests : IDisposable
         {
             var around = SKRectI.Inflate(area, 4, 4);
             Assert.True(new SKRectI(0, 0, 2048, 2048).Contains(around), name);
-            Assert.DoesNotContain(places, other => other.Key != name && other.Value.Page == page && other.Value.Area.IntersectsWith(around));
+            Assert.DoesNotContain(places,
+                other => other.Key != name && other.Value.Page == page && other.Value.Area.IntersectsWith(around));
         }
     }
 

@@ -21,7 +21,8 @@ public sealed class RecipeBookTests : IDisposable
             [portraits like=heads box=90]
             """);
 
-        Assert.Equal(["monsters/onion", "monsters/bat", "portraits/onion", "portraits/bat", "portraits/crown"], recipes.Select(recipe => recipe.Name));
+        Assert.Equal(["monsters/onion", "monsters/bat", "portraits/onion", "portraits/bat", "portraits/crown"],
+            recipes.Select(recipe => recipe.Name));
         Assert.Equal("emoji/onion hue=40 + faces/angry at=10,12 size=8 | box=82 contour=3", recipes[0].ToString());
         Assert.Equal("emoji/bat  | box=82 contour=5", recipes[1].ToString());
         Assert.Equal("emoji/bat  | box=200 contour=5", recipes[3].ToString());

@@ -29,7 +29,8 @@ public sealed class ScoreReaderTests : IDisposable
     [Fact]
     public void A_section_like_another_changes_only_the_lines_it_gives()
     {
-        File.WriteAllText(_file, "order A B\n[band]\nlead mallet\nbass\n[A]\nchords | D | D |\nlead | d4 |\nbass | d2 |\n[B = A]\nlead | e4 |\nlead | f4 |");
+        File.WriteAllText(_file,
+            "order A B\n[band]\nlead mallet\nbass\n[A]\nchords | D | D |\nlead | d4 |\nbass | d2 |\n[B = A]\nlead | e4 |\nlead | f4 |");
 
         var parts = ScoreReader.Read(_file).Parts;
 

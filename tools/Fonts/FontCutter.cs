@@ -21,7 +21,8 @@ public static class FontCutter
         new("baloo-2@0.4.2", "800ExtraBold/Baloo2_800ExtraBold.ttf", "Baloo2-ExtraBold.ttf"),
         new("mitr@0.4.1", "600SemiBold/Mitr_600SemiBold.ttf", "Mitr-SemiBold.ttf"),
         new("jua@0.4.1", "400Regular/Jua_400Regular.ttf", "Jua.ttf", CharacterSets.Korean),
-        new("m-plus-rounded-1c@0.4.4", "800ExtraBold/MPLUSRounded1c_800ExtraBold.ttf", "MPlusRounded-ExtraBold.ttf", CharacterSets.Japanese),
+        new("m-plus-rounded-1c@0.4.4", "800ExtraBold/MPLUSRounded1c_800ExtraBold.ttf", "MPlusRounded-ExtraBold.ttf",
+            CharacterSets.Japanese),
         new("chiron-goround-tc@0.4.2", "800ExtraBold/ChironGoRoundTC_800ExtraBold.ttf", "ChironGoRound-ExtraBold.ttf",
             CharacterSets.Chinese + CharacterSets.RareHangul + CharacterSets.NeighbouringScripts),
     ];
@@ -44,14 +45,16 @@ public static class FontCutter
 
     /// <summary>Everything that the game's own texts and tables are written with.</summary>
     private static string UsedCharacters(string content) =>
-        string.Concat(Directory.EnumerateFiles(Path.Combine(content, "Index"), "*.txt", SearchOption.AllDirectories).SelectMany(File.ReadAllText).Distinct().Order());
+        string.Concat(Directory.EnumerateFiles(Path.Combine(content, "Index"), "*.txt", SearchOption.AllDirectories)
+            .SelectMany(File.ReadAllText).Distinct().Order());
 
     private static void Cut(string original, string target, string characters, string folder)
     {
         var list = Path.Combine(folder, "characters.txt");
         File.WriteAllText(list, characters);
         Run("pyftsubset", "apt install fonttools", folder,
-            original, $"--text-file={list}", $"--output-file={target}", "--layout-features=locl,kern,ccmp", "--no-hinting", "--notdef-outline");
+            original, $"--text-file={list}", $"--output-file={target}", "--layout-features=locl,kern,ccmp", "--no-hinting",
+            "--notdef-outline");
     }
 
     private static string Fetch(string package, string folder)
@@ -75,7 +78,8 @@ public static class FontCutter
     {
         try
         {
-            using var run = Process.Start(new ProcessStartInfo(program, arguments) { WorkingDirectory = folder, RedirectStandardOutput = true })!;
+            using var run =
+                Process.Start(new ProcessStartInfo(program, arguments) { WorkingDirectory = folder, RedirectStandardOutput = true })!;
             run.StandardOutput.ReadToEnd();
             run.WaitForExit();
             if (run.ExitCode != 0)

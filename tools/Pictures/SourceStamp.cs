@@ -15,7 +15,8 @@ public sealed class SourceStamp(string file, params string[] folders)
     {
         var text = new StringBuilder();
         var sources = folders.SelectMany(folder => new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories));
-        foreach (var source in sources.Where(source => source.Extension is ".svg" or ".txt" or ".cs").OrderBy(source => source.FullName, StringComparer.Ordinal))
+        foreach (var source in sources.Where(source => source.Extension is ".svg" or ".txt" or ".cs")
+            .OrderBy(source => source.FullName, StringComparer.Ordinal))
             text.Append($"{source.FullName} {source.Length} {source.LastWriteTimeUtc.Ticks}\n");
         return text.ToString();
     }

@@ -1,6 +1,8 @@
 namespace Gloamfield.Sounds;
 
-/// <summary>Smears a sound over a few hundredths of a second without colouring it, as rough walls do: a clap becomes a rustle, not a rattle.</summary>
+/// <summary>
+/// Smears a sound over a few hundredths of a second without colouring it, as rough walls do: a clap becomes a rustle, not a rattle.
+/// </summary>
 public sealed class Diffuser
 {
     private const float Share = 0.62f;

@@ -42,7 +42,9 @@ public static class Effect
         return loop;
     }
 
-    /// <summary>Turns one sound into another. Tones that are alike add up more than noise does, so what they have in common counts.</summary>
+    /// <summary>
+    /// Turns one sound into another. Tones that are alike add up more than noise does, so what they have in common counts.
+    /// </summary>
     private static void Blend(Span<float> from, ReadOnlySpan<float> to)
     {
         var likeness = Likeness(from, to);

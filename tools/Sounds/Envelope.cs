@@ -1,6 +1,8 @@
 namespace Gloamfield.Sounds;
 
-/// <summary>How loud a layer is from its beginning to its end, in seconds. It decays to the sustained level, which lasts as long as the note.</summary>
+/// <summary>
+/// How loud a layer is from its beginning to its end, in seconds. It decays to the sustained level, which lasts as long as the note.
+/// </summary>
 public sealed record Envelope(float Attack, float Hold, float Decay, float Sustain, float? Release)
 {
     private const float SilentAt = 0.001f; // 60 dB down

@@ -1,6 +1,8 @@
 namespace Gloamfield.Sounds;
 
-/// <summary>One of the voices that make a sound together, as a line of a recipe tells it: a source, its pitch and what is done to it.</summary>
+/// <summary>
+/// One of the voices that make a sound together, as a line of a recipe tells it: a source, its pitch and what is done to it.
+/// </summary>
 public sealed class Layer
 {
     public Layer(Words words)

@@ -21,7 +21,9 @@ public sealed class Part
 
     public string Instrument { get; }
 
-    /// <summary>How loud it is while it plays, in decibels against the other players: they are measured, so that 0 is as loud as 0.</summary>
+    /// <summary>
+    /// How loud it is while it plays, in decibels against the other players: they are measured, so that 0 is as loud as 0.
+    /// </summary>
     public float Level { get; }
 
     public float Pan { get; }

@@ -14,7 +14,8 @@ public sealed class SoundLibrary
     {
         _instruments = RecipeBook.Read(Path.Combine(folder, "instruments.txt")).ToDictionary(recipe => recipe.Name);
         _sounds = RecipeBook.Read(Path.Combine(folder, "sounds.txt"));
-        _music = [.. Directory.EnumerateFiles(Path.Combine(folder, "music"), "*.txt").Order(StringComparer.Ordinal).Select(ScoreReader.Read)];
+        _music = [.. Directory.EnumerateFiles(Path.Combine(folder, "music"), "*.txt").Order(StringComparer.Ordinal)
+            .Select(ScoreReader.Read)];
     }
 
     /// <summary>The music first, since it takes longest.</summary>
@@ -26,5 +27,6 @@ public sealed class SoundLibrary
     private Work WorkOn(Recipe sound) => new(sound.Name, sound.Text + TextOf(sound.Layers.Select(layer => layer.Source)),
         sound.Loudness, sound.Loop, SoundQuality, () => Effect.Render(sound, new Player(_instruments)));
 
-    private string TextOf(IEnumerable<string> sources) => string.Concat(sources.Select(source => _instruments.GetValueOrDefault(source)?.Text));
+    private string TextOf(IEnumerable<string> sources) =>
+        string.Concat(sources.Select(source => _instruments.GetValueOrDefault(source)?.Text));
 }

@@ -31,8 +31,6 @@ public sealed class UIDisplayManagerComponent : IClientComponent
     {
         if (!_screens.IsRegist(name))
             Utils.Debugger.LogWarning(name + " 没有注册,前往UISystemRegist完成绑定");
-        else if (!_screens.IsMade(name))
-            Utils.Debugger.LogWarning($"{name} is still to come");
         else if (_screens.CheckSendParam(name, parameter))
             Show(name, parameter, groupName);
     }
@@ -43,9 +41,6 @@ public sealed class UIDisplayManagerComponent : IClientComponent
         _tips.Enqueue(tip);
         TipShown?.Invoke(tip);
     }
-
-    /// <summary>Whether this build has the screen: ways to one that it lacks stay away.</summary>
-    public bool IsMade(string name) => _screens.IsMade(name);
 
     public LogicUIBase? FindUI(string name) => Find(screen => screen.AssetName == name);
 

@@ -9,22 +9,20 @@ namespace Gloamfield.Client.Ui;
 /// </summary>
 public sealed class UISystemRegist
 {
-    private readonly Dictionary<string, Type?> _screens = [];
+    private readonly Dictionary<string, Type> _screens = [];
 
     public UISystemRegist()
     {
-        var classes = typeof(LogicUIBase).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(LogicUIBase)) && !type.IsAbstract)
+        var classes = typeof(LogicUIBase).Assembly.GetTypes()
+            .Where(static type => type.IsSubclassOf(typeof(LogicUIBase)) && !type.IsAbstract)
             .ToDictionary(static type => type.Name);
         foreach (var screen in typeof(Const.Path.PrefabUI).GetFields(BindingFlags.Public | BindingFlags.Static))
-            _screens[(string)screen.GetRawConstantValue()!] = classes.GetValueOrDefault(screen.Name);
+            _screens[(string)screen.GetRawConstantValue()!] = classes[screen.Name];
     }
 
     public IReadOnlyCollection<string> Names => _screens.Keys;
 
     public bool IsRegist(string name) => _screens.ContainsKey(name);
-
-    /// <summary>Whether somebody has made the screen yet.</summary>
-    public bool IsMade(string name) => _screens.GetValueOrDefault(name) != null;
 
     /// <summary>Whether the screen can be opened with this parameter; if not, the log says why.</summary>
     public bool CheckSendParam(string name, object? param)

@@ -10,19 +10,26 @@ public static partial class Utils
     /// <summary>Brings entities onto the battlefield by the names that tables use, each kind from its own folder.</summary>
     public static partial class Actor
     {
-        public static Hero? LoadHero(string name, EntityBase? parent = null) => Load(Const.Path.PrefabEntity.HeroEntityPath, name, parent) as Hero;
+        public static Hero? LoadHero(string name, EntityBase? parent = null) =>
+            Load(Const.Path.PrefabEntity.HeroEntityPath, name, parent) as Hero;
 
-        public static ActorEntity? LoadEnemy(string name, EntityBase? parent = null) => Load(Const.Path.PrefabEntity.EnemyEntityPath, name, parent);
+        public static ActorEntity? LoadEnemy(string name, EntityBase? parent = null) =>
+            Load(Const.Path.PrefabEntity.EnemyEntityPath, name, parent);
 
-        public static Pet? LoadPet(string name, EntityBase? parent = null) => Load(Const.Path.PrefabEntity.PetEntityPath, name, parent) as Pet;
+        public static Pet? LoadPet(string name, EntityBase? parent = null) =>
+            Load(Const.Path.PrefabEntity.PetEntityPath, name, parent) as Pet;
 
-        public static ActorEntity? LoadFence(string name, EntityBase? parent = null) => Load(Const.Path.PrefabEntity.FenceEntityPath, name, parent);
+        public static ActorEntity? LoadFence(string name, EntityBase? parent = null) =>
+            Load(Const.Path.PrefabEntity.FenceEntityPath, name, parent);
 
-        public static ActorEntity? LoadWeaponEffect(string name, EntityBase? parent = null) => Load(Const.Path.PrefabEntity.WeaponEffectEntityPath, name, parent);
+        public static ActorEntity? LoadWeaponEffect(string name, EntityBase? parent = null) =>
+            Load(Const.Path.PrefabEntity.WeaponEffectEntityPath, name, parent);
 
-        public static ActorEntity? LoadBuffEffect(string name, EntityBase? parent = null) => Load(Const.Path.PrefabEntity.BuffEffectEntityPath, name, parent);
+        public static ActorEntity? LoadBuffEffect(string name, EntityBase? parent = null) =>
+            Load(Const.Path.PrefabEntity.BuffEffectEntityPath, name, parent);
 
-        public static ActorEntity? LoadEffect(string name, EntityBase? parent = null) => Load(Const.Path.PrefabEntity.EffectEntityPath, name, parent);
+        public static ActorEntity? LoadEffect(string name, EntityBase? parent = null) =>
+            Load(Const.Path.PrefabEntity.EffectEntityPath, name, parent);
 
         /// <summary>Takes an entity off the field.</summary>
         public static void RemoveScenesEntity(ActorEntity? entity)

@@ -11,7 +11,8 @@ public static partial class Utils
         /// <summary>What the player has to do to win the running level.</summary>
         public static string GetLevelPassType(PassType type, int param) => type switch
         {
-            PassType.Clear => Text.GetLanguageText(StringKey.Battle.SurvivalRecord, TimeHelp.CountDownTimeToString(Battle.Instance.PassTypeParam, false)),
+            PassType.Clear =>
+                Text.GetLanguageText(StringKey.Battle.SurvivalRecord, TimeHelp.CountDownTimeToString(Battle.Instance.PassTypeParam, false)),
             PassType.KillAmount => $"{Text.GetLanguageText(StringKey.Battle.Record_KillNum)} {param}",
             PassType.KillBoss => Text.GetLanguageText(StringKey.Battle.Record_FinalBoss),
             PassType.Survival => Text.GetLanguageText(StringKey.Battle.SurvivalRecord, param),

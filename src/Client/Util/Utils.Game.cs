@@ -42,20 +42,24 @@ public static partial class Utils
         /// <summary>How far somebody came in a level.</summary>
         public static string GetLevelConditionShow(DRLevel level, int condition) => (PassType)level.PassType switch
         {
-            PassType.Clear => Text.GetLanguageText(StringKey.Battle.Mission_CurrentData, condition < 1 ? 0 : ShowWaveTime(level, condition)),
+            PassType.Clear =>
+                Text.GetLanguageText(StringKey.Battle.Mission_CurrentData, condition < 1 ? 0 : ShowWaveTime(level, condition)),
             PassType.KillAmount => Text.GetLanguageText(StringKey.Battle.Mission_CurrentData2, condition),
             PassType.KillBoss => Text.GetLanguageText(StringKey.Battle.Mission_CurrentData3, condition),
-            PassType.Survival => Text.GetLanguageText(StringKey.Battle.Mission_CurrentData4, TimeHelp.CountDownTimeToString(condition, false)),
+            PassType.Survival =>
+                Text.GetLanguageText(StringKey.Battle.Mission_CurrentData4, TimeHelp.CountDownTimeToString(condition, false)),
             _ => "",
         };
 
         /// <summary>What a reward box of a level asks for.</summary>
         public static string GetLevelBoxConditionShow(DRLevel level, int condition) => (PassType)level.PassType switch
         {
-            PassType.Clear => Text.GetLanguageText(StringKey.Battle.Battle_Target_survive, condition < 1 ? "" : ShowWaveTime(level, condition)),
+            PassType.Clear =>
+                Text.GetLanguageText(StringKey.Battle.Battle_Target_survive, condition < 1 ? "" : ShowWaveTime(level, condition)),
             PassType.KillAmount => Text.GetLanguageText(StringKey.Battle.Battle_Target_kill, condition),
             PassType.KillBoss => Text.GetLanguageText(StringKey.Battle.Battle_Target_boss, condition),
-            PassType.Survival => Text.GetLanguageText(StringKey.Battle.Battle_Target_survive, TimeHelp.CountDownTimeToString(condition, false)),
+            PassType.Survival =>
+                Text.GetLanguageText(StringKey.Battle.Battle_Target_survive, TimeHelp.CountDownTimeToString(condition, false)),
             _ => "",
         };
 
@@ -106,6 +110,7 @@ public static partial class Utils
         private static string MoneyPrice(string productId, float dollars) =>
             ClientEntry.Global.googlePrice(productId) is { Length: > 0 } price ? price : Extension.FormatCurrency(dollars, "USD");
 
-        private static string ShowWaveTime(DRLevel level, int waveId) => TimeHelp.CountDownTimeToString(GetLevelTimebyWaveID(level, waveId), false);
+        private static string ShowWaveTime(DRLevel level, int waveId) =>
+            TimeHelp.CountDownTimeToString(GetLevelTimebyWaveID(level, waveId), false);
     }
 }

@@ -10,7 +10,8 @@ public static partial class Utils
     public static partial class Math
     {
         /// <summary>A direction turned counter-clockwise.</summary>
-        public static Vector2 VecRotateRoundDir(Vector2 dir, float angle) => Vector2.Transform(dir, Matrix3x2.CreateRotation(DegreeToRadian(angle)));
+        public static Vector2 VecRotateRoundDir(Vector2 dir, float angle) =>
+            Vector2.Transform(dir, Matrix3x2.CreateRotation(DegreeToRadian(angle)));
 
         /// <summary>From -180 to 180, 0 to the right.</summary>
         public static float Vector2ToAngle(Vector2 dir) => Transform.AngleOf(dir);

@@ -25,10 +25,12 @@ public static partial class Utils
         {
             var showKeys = StandaloneGame.Instance is { _languageReplace: false };
             var text = (showKeys ? key : ClientEntry.Localization.GetString(key)).Replace("\\n", "\n").Replace("/n", "\n");
-            return Place().Replace(text, match => int.Parse(match.Groups[1].ValueSpan) is var place && place < args.Length ? Show(args[place]) : "");
+            return Place()
+                .Replace(text, match => int.Parse(match.Groups[1].ValueSpan) is var place && place < args.Length ? Show(args[place]) : "");
         }
 
-        private static string Show(object value) => value is float or double ? FormatNumber(Convert.ToDouble(value)) : value.ToString() ?? "";
+        private static string Show(object value) =>
+            value is float or double ? FormatNumber(Convert.ToDouble(value)) : value.ToString() ?? "";
     }
 
     /// <summary>What this machine remembers. Players of one machine share it.</summary>
@@ -42,7 +44,8 @@ public static partial class Utils
 
         public static float GetFloat(Const.LocalSettingKey key, float otherwise) => ClientEntry.Setting.GetFloat(key.ToString(), otherwise);
 
-        public static string GetString(Const.LocalSettingKey key, string otherwise) => ClientEntry.Setting.GetString(key.ToString(), otherwise);
+        public static string GetString(Const.LocalSettingKey key, string otherwise) =>
+            ClientEntry.Setting.GetString(key.ToString(), otherwise);
 
         /// <summary>Lasts at once; the others last after <see cref="Save"/>.</summary>
         public static void SetBool(Const.LocalSettingKey key, bool value)

@@ -36,7 +36,9 @@ public static partial class Utils
                 CurTime++;
         }
 
-        /// <summary>Sets the clock from the date that any web server puts on its answers, or from the machine's own clock, which gives false.</summary>
+        /// <summary>
+        /// Sets the clock from the date that any web server puts on its answers, or from the machine's own clock, which gives false.
+        /// </summary>
         public static async Task<bool> GetWebTime(string url)
         {
             try

@@ -88,7 +88,9 @@ public sealed class Batch : IDisposable
         Corner At(ReadOnlySpan<Vector2> net, int i) => new(net[i], picture.Source.At(new Vector2(i % columns, i / columns) / cells), tint);
     }
 
-    /// <summary>Hides whatever follows outside this area, until <see cref="PopClip"/>. A turned area clips as the upright one around it.</summary>
+    /// <summary>
+    /// Hides whatever follows outside this area, until <see cref="PopClip"/>. A turned area clips as the upright one around it.
+    /// </summary>
     public void PushClip(in Matrix3x2 world, Area area)
     {
         _clips.Push(_quads.Clip);
@@ -159,9 +161,12 @@ public sealed class Batch : IDisposable
         var isEven = paint.IsEven;
         var corners = _quads.Add(texture);
         corners[0] = new Vertex { Position = lowerLeft, Source = new(source.Min.X, source.Max.Y), Color = color, Effects = paint.Effects };
-        corners[1] = new Vertex { Position = lowerRight, Source = source.Max, Color = isEven ? color : Pack(paint.LowerRight), Effects = paint.Effects };
-        corners[2] = new Vertex { Position = upperRight, Source = new(source.Max.X, source.Min.Y), Color = isEven ? color : Pack(paint.UpperRight), Effects = paint.Effects };
-        corners[3] = new Vertex { Position = upperLeft, Source = source.Min, Color = isEven ? color : Pack(paint.UpperLeft), Effects = paint.Effects };
+        corners[1] = new Vertex { Position = lowerRight, Source = source.Max, Color = isEven ? color : Pack(paint.LowerRight),
+            Effects = paint.Effects };
+        corners[2] = new Vertex { Position = upperRight, Source = new(source.Max.X, source.Min.Y),
+            Color = isEven ? color : Pack(paint.UpperRight), Effects = paint.Effects };
+        corners[3] = new Vertex { Position = upperLeft, Source = source.Min, Color = isEven ? color : Pack(paint.UpperLeft),
+            Effects = paint.Effects };
     }
 
     private static Corner Moved(in Corner corner, in Matrix3x2 by) => corner with { Position = Vector2.Transform(corner.Position, by) };
@@ -174,7 +179,9 @@ public sealed class Batch : IDisposable
         vertex.Effects = effects;
     }
 
-    /// <summary>The colour multiplied by its alpha, as the card blends it: straight alpha would leave dark rims around small pictures.</summary>
+    /// <summary>
+    /// The colour multiplied by its alpha, as the card blends it: straight alpha would leave dark rims around small pictures.
+    /// </summary>
     private uint Pack(Color color)
     {
         var alpha = (color.A * _fadeByte + 127) / 255;

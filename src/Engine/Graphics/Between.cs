@@ -10,7 +10,8 @@ public readonly record struct Between(float Min, float Max)
         var comma = text.IndexOf(',');
         return comma < 0
             ? float.Parse(text, CultureInfo.InvariantCulture)
-            : new Between(float.Parse(text.AsSpan(0, comma), CultureInfo.InvariantCulture), float.Parse(text.AsSpan(comma + 1), CultureInfo.InvariantCulture));
+            : new Between(float.Parse(text.AsSpan(0, comma), CultureInfo.InvariantCulture),
+                float.Parse(text.AsSpan(comma + 1), CultureInfo.InvariantCulture));
     }
 
     public static implicit operator Between(float both) => new(both, both);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Gloamfield.Engine.Graphics;
 
-/// <summary>Repeats a picture in its own size over all that is seen, however far the camera goes. Its object says where one copy begins.</summary>
+/// <summary>
+/// Repeats a picture in its own size over all that is seen, however far the camera goes. Its object says where one copy begins.
+/// </summary>
 public sealed class Ground : Drawable, ITinted
 {
     public Picture? Picture { get; set; }

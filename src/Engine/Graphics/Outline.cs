@@ -41,7 +41,8 @@ internal readonly ref struct Outline
     {
         var center = new Corner(middle, default, color);
         for (var i = 0; i < _points.Length; i += 2)
-            batch.DrawInPixels(null, center, At(i, -Fade / 2, color), At(i + 1, -Fade / 2, color), At(Math.Min(i + 2, _points.Length), -Fade / 2, color), Paint.Plain);
+            batch.DrawInPixels(null, center, At(i, -Fade / 2, color), At(i + 1, -Fade / 2, color),
+                At(Math.Min(i + 2, _points.Length), -Fade / 2, color), Paint.Plain);
         DrawBand(batch, -Fade / 2, color, Fade / 2, color with { A = 0 });
     }
 
@@ -57,7 +58,8 @@ internal readonly ref struct Outline
     private void DrawBand(Batch batch, float from, Color fromColor, float to, Color toColor)
     {
         for (var i = 0; i < _points.Length; i++)
-            batch.DrawInPixels(null, At(i, from, fromColor), At(i, to, toColor), At(i + 1, to, toColor), At(i + 1, from, fromColor), Paint.Plain);
+            batch.DrawInPixels(null, At(i, from, fromColor), At(i, to, toColor), At(i + 1, to, toColor), At(i + 1, from, fromColor),
+                Paint.Plain);
     }
 
     /// <param name="shift">Pixels to the outside.</param>

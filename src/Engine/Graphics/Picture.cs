@@ -60,7 +60,9 @@ public sealed class Picture
     /// <summary>Where the picture's pixels lie, in units from its pivot.</summary>
     internal Area Place => _place ??= PlaceFor(Size);
 
-    /// <summary>Where the picture's pixels lie, in units, when its pivot is at (0, 0) and its full size is <paramref name="size"/>.</summary>
+    /// <summary>
+    /// Where the picture's pixels lie, in units, when its pivot is at (0, 0) and its full size is <paramref name="size"/>.
+    /// </summary>
     internal Area PlaceFor(Vector2 size)
     {
         var unit = size / new Vector2(FullWidth, FullHeight);

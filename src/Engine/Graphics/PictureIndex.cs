@@ -69,7 +69,8 @@ public sealed class PictureIndex : IDisposable
         {
             foreach (var (name, picture) in _pictures.Value)
             {
-                if (name.StartsWith(beginning, StringComparison.Ordinal) && picture.Texture is { IsOnCard: false } page && !_ahead.Contains(page))
+                if (name.StartsWith(beginning, StringComparison.Ordinal) && picture.Texture is { IsOnCard: false } page
+                    && !_ahead.Contains(page))
                 {
                     _ahead.Add(page);
                     page.ReadAhead();
@@ -78,7 +79,9 @@ public sealed class PictureIndex : IDisposable
         }
     }
 
-    /// <summary>Ends when all that was asked for ahead has been read; fails with the name of a file that can't be. Asking again tries again.</summary>
+    /// <summary>
+    /// Ends when all that was asked for ahead has been read; fails with the name of a file that can't be. Asking again tries again.
+    /// </summary>
     public Task FinishReading() => Task.WhenAll(_ahead.Select(static page => page.ReadAhead()));
 
     public void Dispose()
@@ -95,7 +98,8 @@ public sealed class PictureIndex : IDisposable
             _ahead.RemoveAt(index);
     }
 
-    private static float DefaultUnits(string name) => name.StartsWith("ui/", StringComparison.Ordinal) ? ScreenPixelsPerUnit : WorldPixelsPerUnit;
+    private static float DefaultUnits(string name) =>
+        name.StartsWith("ui/", StringComparison.Ordinal) ? ScreenPixelsPerUnit : WorldPixelsPerUnit;
 
     private Dictionary<string, Picture> Read()
     {

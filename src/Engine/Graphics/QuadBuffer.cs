@@ -113,7 +113,8 @@ internal sealed unsafe class QuadBuffer : IDisposable
         for (var i = 0; i < Capacity; i++)
         {
             var corner = i * 4;
-            ReadOnlySpan<ushort> quad = [(ushort)corner, (ushort)(corner + 1), (ushort)(corner + 2), (ushort)corner, (ushort)(corner + 2), (ushort)(corner + 3)];
+            ReadOnlySpan<ushort> quad = [(ushort)corner, (ushort)(corner + 1), (ushort)(corner + 2), (ushort)corner, (ushort)(corner + 2),
+                (ushort)(corner + 3)];
             quad.CopyTo(indices.AsSpan(i * 6));
         }
 

@@ -45,6 +45,8 @@ public sealed class RenderTexture : IDisposable
         var texture = _texture.Id; // first, for it asks for a window
         var framebuffer = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(framebuffer, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        return Rlgl.FramebufferComplete(framebuffer) ? framebuffer : throw new NotSupportedException("the graphics driver can't draw into textures");
+        return Rlgl.FramebufferComplete(framebuffer)
+            ? framebuffer
+            : throw new NotSupportedException("the graphics driver can't draw into textures");
     }
 }

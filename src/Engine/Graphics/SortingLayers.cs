@@ -16,7 +16,9 @@ public sealed class SortingLayers(params string[] names)
     }
 
     internal int Require(string name) =>
-        Array.IndexOf(names, name) is >= 0 and var layer ? layer : throw new ArgumentException($"no sorting layer is called \"{name}\"", nameof(name));
+        Array.IndexOf(names, name) is >= 0 and var layer
+            ? layer
+            : throw new ArgumentException($"no sorting layer is called \"{name}\"", nameof(name));
 
     internal bool IsByFoot(int layer) => _isByFoot[layer];
 }

@@ -46,7 +46,8 @@ public sealed class Texture : IDisposable
         _isSmooth = true;
     }
 
-    internal Texture(int width, int height, byte[] pixels, bool isSmooth) : this(width, height, TextureKind.Color, isSmooth) => _pixels = pixels;
+    internal Texture(int width, int height, byte[] pixels, bool isSmooth) : this(width, height, TextureKind.Color, isSmooth) =>
+        _pixels = pixels;
 
     public int Width => Size.Width;
 
@@ -64,7 +65,8 @@ public sealed class Texture : IDisposable
     {
         var bytes = width * height * (_kind == TextureKind.Coverage ? 2 : 4);
         if (x < 0 || y < 0 || x + width > Width || y + height > Height || pixels.Length < bytes)
-            throw new ArgumentException($"{width} x {height} pixels at ({x}, {y}) don't fit into {Width} x {Height}, or there are too few of them");
+            throw new ArgumentException(
+                $"{width} x {height} pixels at ({x}, {y}) don't fit into {Width} x {Height}, or there are too few of them");
         fixed (byte* start = pixels)
             Rlgl.UpdateTexture(Id, x, y, width, height, Format, start);
     }

@@ -64,7 +64,9 @@ internal sealed class TweenState
     public void Add(TweenState part, double begin)
     {
         if (part.IsPart || part.Loops == Endless)
-            throw new InvalidOperationException(part.IsPart ? "this tween is part of another sequence" : "an endless tween can't be part of a sequence");
+            throw new InvalidOperationException(part.IsPart
+                ? "this tween is part of another sequence"
+                : "an endless tween can't be part of a sequence");
         part.IsPart = true;
         part.Begin = begin;
         part.End = begin + part.Total;
@@ -153,7 +155,8 @@ internal sealed class TweenState
     }
 
     /// <summary>The owner itself, or a component of the object that is the owner.</summary>
-    private static bool Belongs(IMortal? thing, IMortal owner) => thing != null && (thing == owner || thing is Component component && component.Object == owner);
+    private static bool Belongs(IMortal? thing, IMortal owner) =>
+        thing != null && (thing == owner || thing is Component component && component.Object == owner);
 
     private void CountSubjects(ref int here, ref int gone)
     {

@@ -104,7 +104,9 @@ public sealed class Tweens
         return new Tween(whole);
     }
 
-    /// <summary>Does nothing for so long: a gap in a sequence, or with <see cref="Tween.OnDone(Action)"/> a call to be made later.</summary>
+    /// <summary>
+    /// Does nothing for so long: a gap in a sequence, or with <see cref="Tween.OnDone(Action)"/> a call to be made later.
+    /// </summary>
     public Tween Pause(float seconds)
     {
         var state = Take();
@@ -134,7 +136,8 @@ public sealed class Tweens
         Sweep();
     }
 
-    private static TweenState Require(Tween part) => part.State ?? throw new ArgumentException("a tween that has ended can't be part of another");
+    private static TweenState Require(Tween part) =>
+        part.State ?? throw new ArgumentException("a tween that has ended can't be part of another");
 
     private static void Kill(TweenState state, IMortal owner, string? name, bool complete)
     {

@@ -176,7 +176,8 @@ public class Transform
         if (_localRotation == 0)
             return new Matrix3x2(_localScale.X, 0, 0, _localScale.Y, _localPosition.X, _localPosition.Y);
         var (sin, cos) = MathF.SinCos(_localRotation * (MathF.PI / 180));
-        return new Matrix3x2(cos * _localScale.X, sin * _localScale.X, -sin * _localScale.Y, cos * _localScale.Y, _localPosition.X, _localPosition.Y);
+        return new Matrix3x2(cos * _localScale.X, sin * _localScale.X, -sin * _localScale.Y, cos * _localScale.Y, _localPosition.X,
+            _localPosition.Y);
     }
 
     private void Refresh()

@@ -13,7 +13,9 @@ public readonly record struct PoseKey(Vector2 Value, float? Time, Ease? Ease)
         if (text.Split(':') is [var before, var name])
         {
             text = before;
-            ease = Enum.TryParse<Ease>(name, ignoreCase: true, out var known) ? known : throw new FormatException($"nobody knows the ease \"{name}\"");
+            ease = Enum.TryParse<Ease>(name, ignoreCase: true, out var known)
+                ? known
+                : throw new FormatException($"nobody knows the ease \"{name}\"");
         }
 
         var (value, time) = KeyTime.Split(text);

@@ -110,7 +110,9 @@ public sealed class Skeleton : Drawable, ITinted
 
     /// <summary>Plays a clip from its start, instead of the one that is played.</summary>
     /// <param name="loops">As the clip itself says unless given.</param>
-    /// <param name="done">Called with the clip's name when it has ended, and at the end of each loop; not when another took its place.</param>
+    /// <param name="done">
+    /// Called with the clip's name when it has ended, and at the end of each loop; not when another took its place.
+    /// </param>
     /// <returns>Whether there is such a clip; if not, all goes on as it was.</returns>
     public bool Play(string clip, bool? loops = null, Action<string>? done = null)
     {
@@ -130,7 +132,9 @@ public sealed class Skeleton : Drawable, ITinted
         return true;
     }
 
-    /// <summary>Plays a clip over the other for the parts that it moves, as a hero strikes while he runs. It gives them back at its end.</summary>
+    /// <summary>
+    /// Plays a clip over the other for the parts that it moves, as a hero strikes while he runs. It gives them back at its end.
+    /// </summary>
     public bool PlayOver(string clip, bool? loops = null, Action<string>? done = null)
     {
         if (_rig.FindClip(clip) is not { } plan)

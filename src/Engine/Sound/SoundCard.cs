@@ -4,7 +4,9 @@ using Raylib_cs;
 
 namespace Gloamfield.Engine.Sound;
 
-/// <summary>The way to the loudspeakers. Short sounds are played from memory; what loops is read as it goes, on a thread of its own.</summary>
+/// <summary>
+/// The way to the loudspeakers. Short sounds are played from memory; what loops is read as it goes, on a thread of its own.
+/// </summary>
 internal sealed unsafe class SoundCard : IDisposable
 {
     private const int StreamPause = 10; // milliseconds; without new samples a stream falls silent after about 100
@@ -158,10 +160,13 @@ internal sealed unsafe class SoundCard : IDisposable
         public void Dispose() => Raylib.UnloadMusicStream(music);
     }
 
-    /// <summary>On Linux, asking for a card where neither a card nor a sound server is fills the terminal with complaints of the system's.</summary>
+    /// <summary>
+    /// On Linux, asking for a card where neither a card nor a sound server is fills the terminal with complaints of the system's.
+    /// </summary>
     private static bool MayHaveSound() =>
         !OperatingSystem.IsLinux()
         || Directory.Exists("/dev/snd")
         || Environment.GetEnvironmentVariable("PULSE_SERVER") is { Length: > 0 }
-        || Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } runtime && Directory.Exists(Path.Combine(runtime, "pulse"));
+        || Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } runtime
+            && Directory.Exists(Path.Combine(runtime, "pulse"));
 }

@@ -9,7 +9,8 @@ internal sealed class Binding(Member member, IReadOnlyList<ObjectPlan> targets)
     public static bool IsReference(Type type)
     {
         var one = ElementOf(type) ?? type;
-        return one == typeof(SceneObject) || one.IsAssignableTo(typeof(Transform)) || one.IsAssignableTo(typeof(Component)) || one == typeof(Template);
+        return one == typeof(SceneObject) || one.IsAssignableTo(typeof(Transform)) || one.IsAssignableTo(typeof(Component))
+            || one == typeof(Template);
     }
 
     /// <summary>What an array or list holds; none for anything else.</summary>
@@ -31,7 +32,9 @@ internal sealed class Binding(Member member, IReadOnlyList<ObjectPlan> targets)
     public static bool Fits(ObjectPlan plan, Type type) =>
         type == typeof(SceneObject)
         || type == typeof(Template)
-        || (type.IsAssignableTo(typeof(Transform)) ? plan.TransformType.IsAssignableTo(type) : plan.Components.Exists(component => component.Type.IsAssignableTo(type)));
+        || (type.IsAssignableTo(typeof(Transform))
+            ? plan.TransformType.IsAssignableTo(type)
+            : plan.Components.Exists(component => component.Type.IsAssignableTo(type)));
 
     public void Apply(Component owner, SceneObject[] made)
     {

@@ -81,7 +81,9 @@ public sealed class ContentLoader
             _assets[name] = asset;
         }
 
-        return type.IsInstanceOfType(asset) ? asset : throw new ContentException(name + ".xml", 1, $"holds a {asset.GetType().Name}, wanted is a {type.Name}");
+        return type.IsInstanceOfType(asset)
+            ? asset
+            : throw new ContentException(name + ".xml", 1, $"holds a {asset.GetType().Name}, wanted is a {type.Name}");
     }
 
     internal XElement Document(string name)

@@ -160,7 +160,8 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
 
         foreach (var attribute in element.Attributes())
         {
-            var member = Member.Find(type, attribute.Name.LocalName) ?? throw Wrong(attribute, $"{type.Name} has no \"{attribute.Name.LocalName}\"");
+            var member = Member.Find(type, attribute.Name.LocalName)
+                ?? throw Wrong(attribute, $"{type.Name} has no \"{attribute.Name.LocalName}\"");
             component.Values.RemoveAll(value => value.Member == member);
             component.Paths.RemoveAll(path => path.Member == member);
             var text = Fill(attribute, arguments);
@@ -200,7 +201,8 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         var target = Activator.CreateInstance(type)!;
         foreach (var attribute in element.Attributes())
         {
-            var member = Member.Find(type, attribute.Name.LocalName) ?? throw Wrong(attribute, $"{type.Name} has no \"{attribute.Name.LocalName}\"");
+            var member = Member.Find(type, attribute.Name.LocalName)
+                ?? throw Wrong(attribute, $"{type.Name} has no \"{attribute.Name.LocalName}\"");
             member.Set(target, Read(member.Type, Fill(attribute, arguments), attribute));
         }
 
@@ -209,7 +211,8 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
             if (Member.Find(type, parts.Key) is { } member)
                 member.Set(target, ReadPart(member.Type, parts.First(), arguments));
             else if (Array.Find(Member.Of(type), member => Binding.ElementOf(member.Type)?.Name == parts.Key) is { } list)
-                list.Set(target, ReadList(list.Type, parts, arguments)); // entries that stand in the element itself, named after their class
+                // Entries that stand in the element itself, named after their class.
+                list.Set(target, ReadList(list.Type, parts, arguments));
             else
                 throw Wrong(parts.First(), $"{type.Name} has no \"{parts.Key}\"");
         }
@@ -228,7 +231,8 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
 
             foreach (var member in Member.Of(component.Type))
             {
-                var isGiven = component.Values.Exists(value => value.Member == member) || component.Paths.Exists(path => path.Member == member);
+                var isGiven = component.Values.Exists(value => value.Member == member)
+                    || component.Paths.Exists(path => path.Member == member);
                 if (member.BindsItself && !isGiven)
                     Connect(plan, component, member, member.Name, member.IsRequired);
             }
@@ -245,14 +249,16 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         if (target == null)
         {
             if (isRequired)
-                throw new ContentException(name + ".xml", component.Line, $"{component.Type.Name}.{member.Name} needs an object \"{path}\" below \"{plan.Name}\"");
+                throw new ContentException(name + ".xml", component.Line,
+                    $"{component.Type.Name}.{member.Name} needs an object \"{path}\" below \"{plan.Name}\"");
             return;
         }
 
         var wanted = element ?? member.Type;
         List<ObjectPlan> targets = element == null ? [target] : target.Children.FindAll(child => Binding.Fits(child, wanted));
         if (element == null && !Binding.Fits(target, wanted))
-            throw new ContentException(name + ".xml", component.Line, $"{component.Type.Name}.{member.Name} needs a {wanted.Name} on the object \"{path}\"");
+            throw new ContentException(name + ".xml", component.Line,
+                $"{component.Type.Name}.{member.Name} needs a {wanted.Name} on the object \"{path}\"");
         if (wanted == typeof(Template))
         {
             foreach (var kept in targets)
@@ -324,7 +330,8 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
                 ? value
                 : throw Wrong(attribute, $"the template has no parameter \"{match.Groups[1].Value}\""));
 
-    private ContentException Wrong(XObject place, string reason, Exception? cause = null) => new(name + ".xml", LineOf(place), reason, cause);
+    private ContentException Wrong(XObject place, string reason, Exception? cause = null) =>
+        new(name + ".xml", LineOf(place), reason, cause);
 
     private static int LineOf(XObject place) => ((IXmlLineInfo)place).LineNumber;
 

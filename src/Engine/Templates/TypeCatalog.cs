@@ -14,7 +14,8 @@ internal sealed class TypeCatalog
         {
             if (type.IsAbstract || type.IsGenericTypeDefinition || type == typeof(Transform))
                 continue;
-            if (!type.IsAssignableTo(typeof(Component)) && !type.IsAssignableTo(typeof(Transform)) && !type.IsAssignableTo(typeof(DataAsset)))
+            if (!type.IsAssignableTo(typeof(Component)) && !type.IsAssignableTo(typeof(Transform))
+                && !type.IsAssignableTo(typeof(DataAsset)))
                 continue;
             if (type.GetConstructor(Type.EmptyTypes) != null && !_types.TryAdd(type.Name, type))
                 throw new InvalidOperationException($"content can't tell {type.FullName} from {_types[type.Name].FullName}: rename one");

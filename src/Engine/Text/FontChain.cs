@@ -36,7 +36,8 @@ internal sealed class FontChain
         return face;
     }
 
-    public static bool IsMark(int character) => character >= 0x300 && CharUnicodeInfo.GetUnicodeCategory(character) == UnicodeCategory.NonSpacingMark;
+    public static bool IsMark(int character) =>
+        character >= 0x300 && CharUnicodeInfo.GetUnicodeCategory(character) == UnicodeCategory.NonSpacingMark;
 
     private static bool IsFigure(int character) => character is >= '0' and <= '9' or '+' or '-' or '%' or '/' or '×' or '−';
 

@@ -7,7 +7,9 @@ namespace Gloamfield.Engine.Text;
 /// <summary>The picture of a glyph and its place in the atlas.</summary>
 internal sealed class GlyphImage
 {
-    /// <summary>Only the inner half of the outermost pixels, which are empty, is drawn: so nothing of its neighbours shows when it is stretched.</summary>
+    /// <summary>
+    /// Only the inner half of the outermost pixels, which are empty, is drawn: so nothing of its neighbours shows when it is stretched.
+    /// </summary>
     public const float Inset = 0.5f;
 
     /// <summary>Where its pixels lie around the beginning of its baseline, y up.</summary>
@@ -92,7 +94,9 @@ internal sealed class GlyphAtlas : IDisposable
         return true;
     }
 
-    /// <summary>Packs anew what was drawn lately, which then fills half of the texture at most; nothing of it is drawn another time.</summary>
+    /// <summary>
+    /// Packs anew what was drawn lately, which then fills half of the texture at most; nothing of it is drawn another time.
+    /// </summary>
     private void MakeRoom(GlyphImage wanted, Batch batch, long step)
     {
         batch.Flush(); // what waits there still needs the old places

@@ -4,7 +4,9 @@ using HarfBuzzSharp;
 
 namespace Gloamfield.Engine.Text;
 
-/// <summary>Turns characters into glyphs: accents stand on their letters, pairs of letters move together, Han takes its regional shape.</summary>
+/// <summary>
+/// Turns characters into glyphs: accents stand on their letters, pairs of letters move together, Han takes its regional shape.
+/// </summary>
 internal sealed class Shaper
 {
     private readonly HarfBuzzSharp.Buffer _buffer = new();
@@ -26,7 +28,8 @@ internal sealed class Shaper
                 change++;
             if (characters[start] == '\n')
             {
-                glyphs.Add(new TextGlyph { Index = start + formats[change].Skipped, Face = face ?? fonts.Figures, Sign = TextSign.NewLine });
+                glyphs.Add(new TextGlyph { Index = start + formats[change].Skipped, Face = face ?? fonts.Figures,
+                    Sign = TextSign.NewLine });
                 start++;
                 continue;
             }
@@ -41,7 +44,9 @@ internal sealed class Shaper
         }
     }
 
-    /// <summary>The end of the line or of what one run may hold: a change of colour alone doesn't part letters that belong together.</summary>
+    /// <summary>
+    /// The end of the line or of what one run may hold: a change of colour alone doesn't part letters that belong together.
+    /// </summary>
     private static int EndOfFormat(ReadOnlySpan<char> text, int start, List<FormatChange> formats, int change)
     {
         var end = text[start..].IndexOf('\n') is >= 0 and var line ? start + line : text.Length;
@@ -69,7 +74,8 @@ internal sealed class Shaper
             : fonts.For(character, before);
     }
 
-    private void ShapeRun(ReadOnlySpan<char> text, int start, int end, FontFace face, Language language, List<FormatChange> formats, int change, List<TextGlyph> glyphs)
+    private void ShapeRun(ReadOnlySpan<char> text, int start, int end, FontFace face, Language language, List<FormatChange> formats,
+        int change, List<TextGlyph> glyphs)
     {
         _buffer.ClearContents();
         _buffer.AddUtf16(text, start, end - start);

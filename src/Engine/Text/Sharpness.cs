@@ -29,7 +29,10 @@ internal struct Sharpness
             Scale = now;
     }
 
-    /// <summary>For texts in the world, which has another scale than they: letters are drawn anew only when they would be far too large or small.</summary>
+    /// <summary>
+    /// For texts in the world, which has another scale than they: letters are drawn anew only when they would be far too large or
+    /// small.
+    /// </summary>
     public void FollowLoosely(float now)
     {
         const float tolerance = 1.5f;

@@ -11,7 +11,9 @@ public abstract class TextDrawable : Drawable, ITinted
     /// <param name="isCrisp">Whether its letters stand on whole pixels while it rests.</param>
     private protected TextDrawable(bool isCrisp) => _isCrisp = isCrisp;
 
-    /// <summary>The text as it is laid out: numbers are best set here, which leaves no garbage, and effects find its letters here.</summary>
+    /// <summary>
+    /// The text as it is laid out: numbers are best set here, which leaves no garbage, and effects find its letters here.
+    /// </summary>
     public TextLayout Layout
     {
         get

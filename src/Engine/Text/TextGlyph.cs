@@ -18,7 +18,9 @@ public struct TextGlyph
     /// <summary>The size of its letters.</summary>
     public float Size;
 
-    /// <summary>Colours of its own, which effects may give it: for the corners of a box as wide as the letter and as high as capitals.</summary>
+    /// <summary>
+    /// Colours of its own, which effects may give it: for the corners of a box as wide as the letter and as high as capitals.
+    /// </summary>
     public Paint? Paint;
 
     internal FontFace Face;

@@ -77,7 +77,9 @@ public sealed class TextLayout(TextService service)
         }
     }
 
-    /// <summary>Whether letters keep to whole pixels when the text rests: best on a screen that stands still, jerky in a world that moves.</summary>
+    /// <summary>
+    /// Whether letters keep to whole pixels when the text rests: best on a screen that stands still, jerky in a world that moves.
+    /// </summary>
     public bool IsCrisp { get; set; } = true;
 
     /// <summary>The size that the text took, between the style's own and its smallest.</summary>
@@ -100,7 +102,9 @@ public sealed class TextLayout(TextService service)
         }
     }
 
-    /// <summary>All signs in the order of the text. What an effect changes here lasts until the text, its box or its style change.</summary>
+    /// <summary>
+    /// All signs in the order of the text. What an effect changes here lasts until the text, its box or its style change.
+    /// </summary>
     public Span<TextGlyph> Glyphs
     {
         get
@@ -314,7 +318,8 @@ public sealed class TextLayout(TextService service)
 
         var own = OwnGlyphs;
         var end = last.EndGlyph;
-        while (end > last.FirstGlyph && (own[end - 1].Sign != TextSign.Ink || own[end - 1].Position.X + own[end - 1].Width - last.Left + dotsWidth > room))
+        while (end > last.FirstGlyph
+            && (own[end - 1].Sign != TextSign.Ink || own[end - 1].Position.X + own[end - 1].Width - last.Left + dotsWidth > room))
             end--;
         while (end > last.FirstGlyph && end < own.Length && !own[end].BeginsCluster)
             end--;

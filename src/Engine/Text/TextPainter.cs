@@ -4,7 +4,9 @@ using Gloamfield.Engine.Time;
 
 namespace Gloamfield.Engine.Text;
 
-/// <summary>Draws texts that have found their places: first all outlines, then the letters, so that no outline covers a neighbour.</summary>
+/// <summary>
+/// Draws texts that have found their places: first all outlines, then the letters, so that no outline covers a neighbour.
+/// </summary>
 internal sealed class TextPainter(Clock clock) : IDisposable
 {
     private GlyphAtlas? _atlas;

@@ -17,7 +17,9 @@ public sealed class TextService : IDisposable
         Painter = new TextPainter(clock);
     }
 
-    /// <summary>Such as "en", "zh-Hans" or "pt": it chooses fonts and the regional shapes of Han. Texts on the screen follow at once.</summary>
+    /// <summary>
+    /// Such as "en", "zh-Hans" or "pt": it chooses fonts and the regional shapes of Han. Texts on the screen follow at once.
+    /// </summary>
     public string Language { get; set; } = "en";
 
     internal TextPainter Painter { get; }

@@ -17,7 +17,9 @@ public sealed class Clock
     public float Scale
     {
         get => _scale;
-        set => _scale = float.IsFinite(value) ? MathF.Max(0, value) : throw new ArgumentOutOfRangeException(nameof(value), value, "game time can't run at this speed");
+        set => _scale = float.IsFinite(value)
+            ? MathF.Max(0, value)
+            : throw new ArgumentOutOfRangeException(nameof(value), value, "game time can't run at this speed");
     }
 
     /// <summary>Seconds of game time since the start.</summary>

@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace Gloamfield.Engine.Ui;
 
-/// <summary>A distance for each side, written "24" for all, "24,16" for the sides and above and below, or "left,top,right,bottom".</summary>
+/// <summary>
+/// A distance for each side, written "24" for all, "24,16" for the sides and above and below, or "left,top,right,bottom".
+/// </summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
 {
     public Edges(float all) : this(all, all, all, all)

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Gloamfield.Engine.Ui;
 
-/// <summary>One line of text with a caret and a selection. It moves and deletes by whole letters, however many characters they have.</summary>
+/// <summary>
+/// One line of text with a caret and a selection. It moves and deletes by whole letters, however many characters they have.
+/// </summary>
 internal sealed class EditLine
 {
     private int _anchor; // where the selection began

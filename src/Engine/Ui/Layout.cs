@@ -40,7 +40,8 @@ public abstract class Layout : UiRect
     }
 
     /// <summary>Its own area without the padding.</summary>
-    private protected Area Inner => new(Area.Min + new Vector2(Padding.Left, Padding.Bottom), Area.Max - new Vector2(Padding.Right, Padding.Top));
+    private protected Area Inner =>
+        new(Area.Min + new Vector2(Padding.Left, Padding.Bottom), Area.Max - new Vector2(Padding.Right, Padding.Top));
 
     private protected sealed override void Arrange()
     {

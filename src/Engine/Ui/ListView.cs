@@ -86,7 +86,8 @@ public sealed class ListView : Scroller
 
     /// <summary>Shows items in rows that have a component of a class. The position stays, as far as there is something to see.</summary>
     public void Show<TRow, TItem>(IReadOnlyList<TItem> items, Action<TRow, TItem> fill, bool keepEnd = false) where TRow : class =>
-        Show(items.Count, (row, index) => fill(row.Get<TRow>() ?? throw new InvalidOperationException($"{row} has no {typeof(TRow).Name}"), items[index]), keepEnd);
+        Show(items.Count, (row, index) =>
+            fill(row.Get<TRow>() ?? throw new InvalidOperationException($"{row} has no {typeof(TRow).Name}"), items[index]), keepEnd);
 
     /// <param name="fill">Makes a row show what belongs to a number; called whenever one comes into view.</param>
     /// <param name="keepEnd">Keeps the distance to the end instead of that to the start.</param>
@@ -120,7 +121,8 @@ public sealed class ListView : Scroller
     /// <summary>Goes to a row by the end of the step, or on the way from then on.</summary>
     /// <param name="viewShare">The place in the view where it comes to: 0 the start, 0.5 the middle.</param>
     /// <param name="rowShare">The place of the row that comes there.</param>
-    public void ScrollTo(int index, float seconds = 0, float viewShare = 0, float rowShare = 0) => _request = (index, seconds, viewShare, rowShare);
+    public void ScrollTo(int index, float seconds = 0, float viewShare = 0, float rowShare = 0) =>
+        _request = (index, seconds, viewShare, rowShare);
 
     /// <summary>The object that shows a row, if it is in view.</summary>
     public SceneObject? RowAt(int index)
@@ -223,7 +225,9 @@ public sealed class ListView : Scroller
         {
             var row = _rows.Any();
             var cell = Across(new Vector2(row.WantedWidth, row.WantedHeight(row.WantedWidth)) + Gap);
-            _perLine = IsEndless ? 1 : PerLine > 0 ? PerLine : Math.Max(1, (int)(Across(Rect.Size - Padding.Sum + Gap) / MathF.Max(1, cell)));
+            _perLine = IsEndless ? 1 : PerLine > 0
+                ? PerLine
+                : Math.Max(1, (int)(Across(Rect.Size - Padding.Sum + Gap) / MathF.Max(1, cell)));
             rowLength = IsSideways ? row.WantedWidth : row.WantedHeight(WidthOf(row));
         }
 

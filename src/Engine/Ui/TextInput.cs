@@ -126,7 +126,8 @@ public class TextInput : Touchable
             _line.MoveTo(_line.Text.Length, selects);
         var hasSelection = _line.Selected.Length > 0 && !selects; // then an arrow goes to its edge
         if (input.WasStruck(Key.Left))
-            _line.MoveTo(hasSelection ? _line.Start : input.IsCommandHeld ? _line.BeforeWord(_line.Caret) : _line.Before(_line.Caret), selects);
+            _line.MoveTo(hasSelection ? _line.Start : input.IsCommandHeld ? _line.BeforeWord(_line.Caret) : _line.Before(_line.Caret),
+                selects);
         if (input.WasStruck(Key.Right))
             _line.MoveTo(hasSelection ? _line.End : input.IsCommandHeld ? _line.AfterWord(_line.Caret) : _line.After(_line.Caret), selects);
     }

@@ -107,7 +107,9 @@ public sealed class Touch
         return false;
     }
 
-    /// <summary>Hands the drag to the first that wants it: what was pressed, or something around it, such as the list that its row is in.</summary>
+    /// <summary>
+    /// Hands the drag to the first that wants it: what was pressed, or something around it, such as the list that its row is in.
+    /// </summary>
     private void FindDragged()
     {
         var way = Position - Start;

@@ -48,7 +48,9 @@ public class UiRect : Transform
         }
     }
 
-    /// <summary>The spot of this rectangle that the offset places, and around which it turns and scales. Unless given, it follows the anchor.</summary>
+    /// <summary>
+    /// The spot of this rectangle that the offset places, and around which it turns and scales. Unless given, it follows the anchor.
+    /// </summary>
     public Spot Pivot
     {
         get => _pivot ?? new Spot(Stretches(Stretch.X) ? 0.5f : _anchor.X, Stretches(Stretch.Y) ? 0.5f : _anchor.Y);
@@ -137,7 +139,9 @@ public class UiRect : Transform
         Offset = Vector2.Zero;
     }
 
-    /// <summary>Brings this rectangle and all below it up to date now instead of at the end of the step: sizes by content, rows, columns, grids.</summary>
+    /// <summary>
+    /// Brings this rectangle and all below it up to date now instead of at the end of the step: sizes by content, rows, columns, grids.
+    /// </summary>
     public void Refresh()
     {
         if (HasAutoSize && !IsArranged)

@@ -118,7 +118,8 @@ public static class DatabaseFile
     private static void CreateForOwner(string path)
     {
         if (!File.Exists(path) && !OperatingSystem.IsWindows())
-            File.Open(path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly }).Dispose();
+            File.Open(path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly })
+                .Dispose();
     }
 
     private static SqliteConnection Connect(string path)

@@ -28,7 +28,8 @@ public sealed class LocalizationTests
         log.Written += (_, text, _) => warnings.Add(text);
         var texts = new LocalizationModule();
 
-        CsvLocalizationHelper.ParseData(texts, "#*h*h\n#\n#\n#\nx*Hello*Good evening\r\n\nx**nobody\nx*short\n*Hello*Again\n*Empty*\n*Bye*Good night*more", log);
+        CsvLocalizationHelper.ParseData(texts,
+            "#*h*h\n#\n#\n#\nx*Hello*Good evening\r\n\nx**nobody\nx*short\n*Hello*Again\n*Empty*\n*Bye*Good night*more", log);
 
         Assert.Equal(("Good evening", "", "Good night"), (texts.GetString("Hello"), texts.GetString("Empty"), texts.GetString("Bye")));
         Assert.Equal(3, texts.DictionaryCount);

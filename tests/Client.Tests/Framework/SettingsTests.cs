@@ -22,7 +22,8 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal((true, true, 5), (game.GM, game.Standalone, game.StandaloneLevelID));
         Assert.Equal([3, 4], game.TestLevelBuffID);
         Assert.Contains("NoSuch", Assert.Throws<FormatException>(() => new LaunchOptions(null, ["--NoSuch"]).ApplyTo(game)).Message);
-        Assert.Contains("many", Assert.Throws<FormatException>(() => new LaunchOptions(null, ["--StandaloneLevelID", "many"]).ApplyTo(game)).Message);
+        Assert.Contains("many",
+            Assert.Throws<FormatException>(() => new LaunchOptions(null, ["--StandaloneLevelID", "many"]).ApplyTo(game)).Message);
     }
 
     [Fact]

@@ -151,7 +151,9 @@ public sealed class StartUpTests
         Assert.Empty(client.Errors);
     }
 
-    /// <summary>Starts the game as its program does, but without a server of its own, which would still be busy at the end of a test.</summary>
+    /// <summary>
+    /// Starts the game as its program does, but without a server of its own, which would still be busy at the end of a test.
+    /// </summary>
     private static void Launch()
     {
         StandaloneGame.Instance!.ServerAddress = "127.0.0.1";

@@ -16,7 +16,8 @@ public sealed class ItemListTests : IDisposable
     {
         var list = _screens.Stage.Content.Template("Ui/ItemList").Create(ClientEntry.UIDisplay.Normal);
         ((UiRect)list.Transform).Size = new(640, 300);
-        var items = Enumerable.Range(0, 200).Select(static index => new ItemCommonModel(index % 2 == 0 ? Const.GoldID : Bat, index)).ToArray();
+        var items = Enumerable.Range(0, 200).Select(static index => new ItemCommonModel(index % 2 == 0 ? Const.GoldID : Bat, index))
+            .ToArray();
         var adapter = list.Get<RecyclerGridAdapter>()!;
         adapter.SetItems(items);
         _screens.Stage.Step();

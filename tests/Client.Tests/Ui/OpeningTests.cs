@@ -105,7 +105,8 @@ public sealed class OpeningTests : IDisposable
     }
 
     private void Ask(string question) =>
-        Utils.UI.OpenMsgBox("", question, () => _heard.Add(question + ": yes"), () => _heard.Add(question + ": no"), onlyOk: false, language: false);
+        Utils.UI.OpenMsgBox("", question, () => _heard.Add(question + ": yes"), () => _heard.Add(question + ": no"), onlyOk: false,
+            language: false);
 
     private void Answer(bool yes)
     {

@@ -5,7 +5,9 @@ using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Tests.Ui;
 
-/// <summary>Looks for what a player would see as broken: texts without words or room, controls over each other or beside the screen.</summary>
+/// <summary>
+/// Looks for what a player would see as broken: texts without words or room, controls over each other or beside the screen.
+/// </summary>
 internal static class ScreenCheck
 {
     private const float Slack = 2; // canvas units that nobody notices
@@ -58,7 +60,8 @@ internal static class ScreenCheck
     private static HashSet<Component> Covered(Component screen)
     {
         var all = All<Component>(screen.Object);
-        var wall = all.FindLastIndex(static part => part is Touchable { IsWorking: true } wall && wall.Rect.WorldArea.Grown(Slack).Contains(Screen));
+        var wall = all.FindLastIndex(static part => part is Touchable { IsWorking: true } wall
+            && wall.Rect.WorldArea.Grown(Slack).Contains(Screen));
         var belowBubbles = all.OfType<Bubble>().SelectMany(bubble => all.TakeWhile(part => part.Object != bubble.Object)
             .Where(part => part.Transform is UiRect rect && rect.WorldArea.Overlaps(bubble.Rect.WorldArea)));
         return [.. all.Take(Math.Max(0, wall)).Where(part => !IsWithin(all[wall].Object, part.Object)), .. belowBubbles];

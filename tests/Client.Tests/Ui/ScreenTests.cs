@@ -33,7 +33,7 @@ public sealed class ScreenTests
             var given = typeof(IScreenSamples).Assembly.GetTypes()
                 .Where(static type => type.IsAssignableTo(typeof(IScreenSamples)) && !type.IsInterface)
                 .SelectMany(static type => ((IScreenSamples)Activator.CreateInstance(type)!).All).ToList();
-            var others = screens.Names.Where(name => screens.IsMade(name) && !given.Exists(sample => sample.Screen == name));
+            var others = screens.Names.Where(name => !given.Exists(sample => sample.Screen == name));
             var wanted = (Environment.GetEnvironmentVariable("SCREEN") ?? "").Split(',', StringSplitOptions.TrimEntries);
             return given.Concat(others.Select(static name => new ScreenSample(name, static () => null)))
                 .Where(sample => wanted.Any(sample.ToString().StartsWith));

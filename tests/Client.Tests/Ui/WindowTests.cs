@@ -47,7 +47,9 @@ public sealed class WindowTests
         Assert.Equal(6, clicks);
     }
 
-    /// <summary>Clicks a button as soon as it rests, and closes the window. A busy machine may take its time with each part of that.</summary>
+    /// <summary>
+    /// Clicks a button as soon as it rests, and closes the window. A busy machine may take its time with each part of that.
+    /// </summary>
     private sealed class Hand : Component
     {
         private const int Patience = 600; // steps

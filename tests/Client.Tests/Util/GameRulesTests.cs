@@ -43,7 +43,8 @@ public sealed class GameRulesTests : IDisposable
     [InlineData(15, 9, 14)] // only for those who have come that far
     public void The_last_row_that_fits_today_is_played(int day, int passed, int expected)
     {
-        ClientEntry.DataTable.Create("LevelSpecialTime")!.Fill("\t1\t\t2\t0\t0\t\t11\n\t2\t\t2\t0\t0\t\t12\n\t3\t\t2\t15\t0\t\t13\n\t4\t\t2\t15\t5\t\t14\n");
+        ClientEntry.DataTable.Create("LevelSpecialTime")!.Fill(
+            "\t1\t\t2\t0\t0\t\t11\n\t2\t\t2\t0\t0\t\t12\n\t3\t\t2\t15\t0\t\t13\n\t4\t\t2\t15\t5\t\t14\n");
         TimeHelp.GetServerTime(TimeHelp.ConvertDateTimeInt(new DateTime(2026, 1, day)));
 
         Assert.Equal(expected, Game.GetLevelSpecialTime(LevelType.DailyChallenge, passed)?.LevelID);

@@ -38,7 +38,8 @@ public sealed class RandomTests : IDisposable
     [InlineData(new int[0], 0)]
     [InlineData(new[] { 0, 0 }, 2)] // nothing to choose: callers must ask
     [InlineData(new[] { 5 }, 0)]
-    public void Without_a_choice_the_answer_is_known(int[] weights, int expected) => Assert.Equal(expected, Utils.RandomWeight([.. weights]));
+    public void Without_a_choice_the_answer_is_known(int[] weights, int expected) =>
+        Assert.Equal(expected, Utils.RandomWeight([.. weights]));
 
     [Fact]
     public void A_draw_without_repetition_takes_each_entry_once()

@@ -94,7 +94,8 @@ public sealed class UtilsTests : IDisposable
     [InlineData("añb", 2, "a")]
     [InlineData("añb", 3, "añ")]
     [InlineData("ab", 9, "ab")]
-    public void A_text_is_cut_between_characters(string text, int bytes, string expected) => Assert.Equal(expected, BadWordChecker.CheckWordLenth(text, bytes));
+    public void A_text_is_cut_between_characters(string text, int bytes, string expected) =>
+        Assert.Equal(expected, BadWordChecker.CheckWordLenth(text, bytes));
 
     [Theory]
     [InlineData(4.99, "usd", "$4.99")]

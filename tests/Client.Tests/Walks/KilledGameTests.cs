@@ -4,7 +4,9 @@ using static Gloamfield.Client.Tests.Walks.BusyPlayer;
 
 namespace Gloamfield.Client.Tests.Walks;
 
-/// <summary>The real game is killed at random moments while it buys, draws, merges, claims and settles. KILLS=25 makes it a hundred times.</summary>
+/// <summary>
+/// The real game is killed at random moments while it buys, draws, merges, claims and settles. KILLS=25 makes it a hundred times.
+/// </summary>
 [Trait("Category", "Slow")]
 public sealed class KilledGameTests
 {
@@ -39,18 +41,21 @@ public sealed class KilledGameTests
             foreach (var deed in due == null ? [] : Enum.GetValues<Deed>())
             {
                 var (least, count, most) = (due!.Value.Least[(int)deed], counted[(int)deed], due.Value.Most[(int)deed]);
-                Assert.True(least <= count && count <= most, $"After kill {start}, {deed} counts {count} times in place of {least} to {most}");
+                Assert.True(least <= count && count <= most,
+                    $"After kill {start}, {deed} counts {count} times in place of {least} to {most}");
             }
 
             due = (Plus("done"), Plus("begun"));
-            long[] Plus(string word) => [.. Enum.GetValues<Deed>().Select(deed => counted[(int)deed] + said.Count($"{word} {deed}".Equals))];
+            long[] Plus(string word) =>
+                [.. Enum.GetValues<Deed>().Select(deed => counted[(int)deed] + said.Count($"{word} {deed}".Equals))];
         }
     }
 
     private static (long[] Counted, List<string> Said) PlayAndKill(string folder, int start, Random random)
     {
         string[] arguments = [typeof(BusyPlayer).Assembly.Location, folder, $"{start}"];
-        using var game = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        using var game =
+            Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         var complaints = game.StandardError.ReadToEndAsync();
         var said = new List<string>();
         for (var lines = 2 + random.Next(16); said.Count < lines && game.StandardOutput.ReadLine() is { } line;)

@@ -105,7 +105,8 @@ internal sealed class Monkey(TestGame game, int seed)
     /// <summary>He would never win, and stay in one battle for most of his walk.</summary>
     private void EndLongBattle()
     {
-        var isFighting = ClientEntry.Procedure.CurrentProcedure is ProcedureBattle && !Fighting.Instance.GameOver && game.Stage.Clock.Scale > 0;
+        var isFighting = ClientEntry.Procedure.CurrentProcedure is ProcedureBattle && !Fighting.Instance.GameOver
+            && game.Stage.Clock.Scale > 0;
         if (!isFighting || ++_battleActions < LongestBattle)
             return;
         _battleActions = 0;

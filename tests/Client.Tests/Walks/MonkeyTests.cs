@@ -33,7 +33,8 @@ public sealed class MonkeyTests(ITestOutputHelper output)
             game.Give(item, item == ItemIds.Gold ? 5_000_000 : 20_000);
         foreach (var item in Utils.Table.LoadAll<DRItem>().Where(static item => item.Id > ItemIds.PetFood && IsKept(item)))
             game.Give(item.Id, 60);
-        int[] pieces = [.. Utils.Table.LoadAll<DREquipment>().Select(static row => row.Id), .. Utils.Table.LoadAll<DRAccessory>().Select(static row => row.Id)];
+        int[] pieces = [.. Utils.Table.LoadAll<DREquipment>().Select(static row => row.Id),
+            .. Utils.Table.LoadAll<DRAccessory>().Select(static row => row.Id)];
         foreach (var piece in random.GetItems(pieces, 40))
             game.Give(piece, 3);
         Walk(game, seed);
@@ -41,7 +42,8 @@ public sealed class MonkeyTests(ITestOutputHelper output)
 
     private static bool IsKept(DRItem item) => !State.GlobalComponent.BattleItem((TableDefine.ItemType)item.Type);
 
-    private static int Setting(string name, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(name), out var set) ? set : otherwise;
+    private static int Setting(string name, int otherwise) =>
+        int.TryParse(Environment.GetEnvironmentVariable(name), out var set) ? set : otherwise;
 
     private void Walk(TestGame game, int seed)
     {

@@ -8,7 +8,9 @@ using Row = Gloamfield.Engine.Ui.Row;
 
 namespace Gloamfield.Engine.Tests.Graphics;
 
-/// <summary>A hero walks among monsters that hop by the hundred, with all that may be drawn among them and a few buttons in front.</summary>
+/// <summary>
+/// A hero walks among monsters that hop by the hundred, with all that may be drawn among them and a few buttons in front.
+/// </summary>
 internal static class CrowdScene
 {
     public static readonly SortingLayers Layers = new("Ground", "Areas", "Shadows", "Actors", "Effects") { ByFoot = ["Actors"] };
@@ -61,7 +63,8 @@ internal static class CrowdScene
         var link = Add<Line>(Place(stage, Vector2.Zero), "Effects");
         (link.Start, link.End, link.Width) = (new Vector2(-3, 5), new Vector2(3, 6), 0.1f);
         var chain = Add<Line>(Place(stage, Vector2.Zero), "Effects");
-        (chain.Start, chain.End, chain.Width, chain.Picture) = (new Vector2(-3, 6), new Vector2(2, 4.5f), 0.25f, stage.Pictures.Find("effects/link"));
+        (chain.Start, chain.End, chain.Width, chain.Picture) = (new Vector2(-3, 6), new Vector2(2, 4.5f), 0.25f,
+            stage.Pictures.Find("effects/link"));
     }
 
     private static void AddHero(Stage stage)
@@ -83,13 +86,15 @@ internal static class CrowdScene
     {
         var canvas = new SceneObject(stage, "Canvas", transform: new UiRect());
         canvas.Add<Canvas>();
-        var row = new SceneObject(stage, "Buttons", canvas, new Row { Anchor = Spot.Bottom, Offset = new Vector2(0, 24), Gap = new Vector2(18) });
+        var row = new SceneObject(stage, "Buttons", canvas,
+            new Row { Anchor = Spot.Bottom, Offset = new Vector2(0, 24), Gap = new Vector2(18) });
         foreach (var (text, speed) in new[] { ("Stand", 0f), ("Walk", 1f), ("Run", 2f) })
         {
             var button = new SceneObject(stage, text, row, new UiRect { Size = new Vector2(200, 83) });
             button.Add<Image>().Picture = stage.Pictures.Find(speed == 1 ? "ui/button-primary" : "ui/button-secondary");
             button.Add<Button>().Clicked += () => stage.Find<Walking>()!.Speed = speed;
-            var label = new SceneObject(stage, "Text", button, new UiRect { Stretch = Stretch.All, Margin = new Edges(18, 8, 18, 16) }).Add<Label>();
+            var label = new SceneObject(stage, "Text", button, new UiRect { Stretch = Stretch.All, Margin = new Edges(18, 8, 18, 16) })
+                .Add<Label>();
             (label.Style, label.Text) = (stage.Texts.Style("Button"), text);
         }
     }
@@ -161,7 +166,8 @@ internal static class CrowdScene
                 Span<char> digits = stackalloc char[8];
                 Stage.Random.Next(20, 400).TryFormat(digits, out var length);
                 Get<WorldText>()!.Layout.SetText(digits[..length]);
-                Transform.LocalPosition = Stage.Find<Walking>()!.Transform.LocalPosition + new Vector2(Stage.Random.NextSingle() * 3 - 1.5f, 0.5f);
+                Transform.LocalPosition = Stage.Find<Walking>()!.Transform.LocalPosition
+                    + new Vector2(Stage.Random.NextSingle() * 3 - 1.5f, 0.5f);
             }
 
             Transform.LocalPosition += new Vector2(0, seconds * 0.5f);

@@ -41,7 +41,8 @@ public sealed class EffectTests : IDisposable
             ("Pictures/index.txt", "fire/0 1 0 0 8 8\nfire/1 1 8 0 8 8\n"),
             ("Blaze.xml", """
                 <Object>
-                  <Particles Pictures="fire" Burst="3" Life="0.5,2" Size="0.3" SizeOverLife="1 0.5" Colors="#ffffff #ff000000" Gravity="0,1" InWorld="true" />
+                  <Particles Pictures="fire" Burst="3" Life="0.5,2" Size="0.3" SizeOverLife="1 0.5" Colors="#ffffff #ff000000"
+                             Gravity="0,1" InWorld="true" />
                   <FrameSequence Pictures="fire" />
                   <Shape Kind="Sector" Angle="60" Fill="#ff000080" Pivot="0,0.5" />
                   <Trail Seconds="0.5" />

@@ -23,13 +23,15 @@ public sealed class PictureIndexTests
     [Fact]
     public void Sizes_and_places_are_known_without_a_window()
     {
-        using var test = new TestStage(("Pictures/index.txt", Index), ("Frame.xml", """<Object><PictureFrame Picture="monsters/onion" /></Object>"""));
+        using var test = new TestStage(("Pictures/index.txt", Index),
+            ("Frame.xml", """<Object><PictureFrame Picture="monsters/onion" /></Object>"""));
 
         var onion = test.Stage.Content.Template("Frame").Create(test.Stage).Get<PictureFrame>()!.Picture;
         var panel = test.Stage.Pictures.Find("ui/panel");
 
         Assert.Equal(Vector2.One, onion.Size);
-        Assert.Equal(new Vector2(-0.5f + 14 / 137f, -0.06f + 37 / 137f), onion.Place.Min); // 37 rows are left out below, 14 columns at the left
+        // 37 rows are left out below, 14 columns at the left.
+        Assert.Equal(new Vector2(-0.5f + 14 / 137f, -0.06f + 37 / 137f), onion.Place.Min);
         Assert.Equal(new Vector2(100, 80) / 137, onion.Place.Size);
         Assert.Equal(new Vector2(64), panel.Size);
         Assert.Equal(new Borders(20, 21, 22, 23), panel.Slices);

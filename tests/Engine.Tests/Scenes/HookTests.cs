@@ -25,7 +25,8 @@ public sealed class HookTests : IDisposable
 
         Assert.False(recorder.IsAlive());
         Assert.False(recorder.Object.IsAlive());
-        Assert.Equal("woken enabled started updated late disabled enabled updated late disabled destroyed", string.Join(' ', recorder.Heard));
+        Assert.Equal("woken enabled started updated late disabled enabled updated late disabled destroyed",
+            string.Join(' ', recorder.Heard));
     }
 
     [Fact]
@@ -66,7 +67,8 @@ public sealed class HookTests : IDisposable
     [Fact]
     public void Moving_to_another_parent_keeps_the_place_and_follows_its_switch()
     {
-        var home = new SceneObject(_test.Stage, "Home") { Transform = { LocalPosition = new(10, 0), LocalRotation = 90, LocalScale = new(2) } };
+        var home = new SceneObject(_test.Stage,
+            "Home") { Transform = { LocalPosition = new(10, 0), LocalRotation = 90, LocalScale = new(2) } };
         var child = _test.Add<Recorder>("Child").Object;
         child.Transform.Position = new(10, 6);
 

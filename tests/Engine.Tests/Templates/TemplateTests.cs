@@ -50,9 +50,11 @@ public sealed class TemplateTests
         </Object>
         """;
 
-    private const string SignPart = """<Template text="..." ink="#ff0000"><Object scale="2"><Sign Text="$text" Ink="$ink" /></Object></Template>""";
+    private const string SignPart =
+        """<Template text="..." ink="#ff0000"><Object scale="2"><Sign Text="$text" Ink="$ink" /></Object></Template>""";
 
-    private const string Data = """<BoardData Speeds="1 2.5 4" Size="7,8"><Rows><BoardRow Name="a" Count="3" /><BoardRow Name="b" /></Rows></BoardData>""";
+    private const string Data =
+        """<BoardData Speeds="1 2.5 4" Size="7,8"><Rows><BoardRow Name="a" Count="3" /><BoardRow Name="b" /></Rows></BoardData>""";
 
     [Fact]
     public void A_template_makes_bound_copies()
@@ -100,7 +102,8 @@ public sealed class TemplateTests
         Assert.Equal(expected, Outline(test.Stage.Content.Template("Page").Create(test.Stage)));
 
         static string Outline(SceneObject thing) =>
-            string.Join(' ', thing.Children.Select(static child => child.Children.Count > 0 ? $"{child.Name}({Outline(child)})" : child.Name));
+            string.Join(' ',
+                thing.Children.Select(static child => child.Children.Count > 0 ? $"{child.Name}({Outline(child)})" : child.Name));
     }
 
     [Fact]

@@ -131,7 +131,8 @@ public sealed class ControlTests
         using var screen = new TestScreen("""
             <UiRect name="Language" anchor="bottom" size="200,50"><DropDown Options="English;Español;Tiếng Việt" Chosen="0" />
               <UiRect name="Caption" stretch="all"><Label /></UiRect>
-              <UiRect name="List"><ListView /><UiRect name="Row" stretch="x" height="40"><Button /><UiRect stretch="all"><Label /></UiRect></UiRect></UiRect>
+              <UiRect name="List"><ListView />
+                <UiRect name="Row" stretch="x" height="40"><Button /><UiRect stretch="all"><Label /></UiRect></UiRect></UiRect>
             </UiRect>
             """);
         var dropDown = screen.Get<DropDown>("Language");
@@ -162,7 +163,8 @@ public sealed class ControlTests
         using var screen = new TestScreen("""
             <UiRect name="Page" size="400,600"><ScrollView />
               <Column name="Content" stretch="x">
-                <UiRect name="Strip" size="400,200"><ScrollView Scrolls="X" /><Row name="Content"><UiRect name="Wide" size="1000,200"><Button /></UiRect></Row></UiRect>
+                <UiRect name="Strip" size="400,200"><ScrollView Scrolls="X" />
+                  <Row name="Content"><UiRect name="Wide" size="1000,200"><Button /></UiRect></Row></UiRect>
                 <UiRect name="Long" size="400,1000"><Button /></UiRect>
               </Column>
             </UiRect>

@@ -135,7 +135,8 @@ public sealed class ListTests
     public void A_grid_has_several_in_a_line()
     {
         using var screen = new TestScreen("""
-            <UiRect name="List" size="320,200"><ListView PerLine="0" Gap="10" /><UiRect name="Row" size="100,80"><Button /></UiRect></UiRect>
+            <UiRect name="List" size="320,200"><ListView PerLine="0" Gap="10" />
+              <UiRect name="Row" size="100,80"><Button /></UiRect></UiRect>
             """);
         var list = Numbers(screen, 20);
         Assert.Equal("0 1 2 3 4 5 6 7 8", Shown(list));
@@ -161,7 +162,8 @@ public sealed class ListTests
     public void An_endless_list_comes_to_rest_with_a_row_in_the_middle()
     {
         using var screen = new TestScreen("""
-            <UiRect name="List" size="500,200"><ListView IsSideways="true" IsEndless="true" Snaps="true" Shrink="0.5" /><UiRect name="Row" size="100,80"><Button /></UiRect></UiRect>
+            <UiRect name="List" size="500,200"><ListView IsSideways="true" IsEndless="true" Snaps="true" Shrink="0.5" />
+              <UiRect name="Row" size="100,80"><Button /></UiRect></UiRect>
             """);
         var list = Numbers(screen, 7);
         var middles = new List<int>();
@@ -217,5 +219,6 @@ public sealed class ListTests
     }
 
     private static string Shown(ListView list, Func<SceneObject, string>? say = null) =>
-        string.Join(' ', Enumerable.Range(0, list.Count).Where(i => list.RowAt(i) != null).Select(i => say == null ? $"{i}" : say(list.RowAt(i)!)));
+        string.Join(' ',
+            Enumerable.Range(0, list.Count).Where(i => list.RowAt(i) != null).Select(i => say == null ? $"{i}" : say(list.RowAt(i)!)));
 }

@@ -27,7 +27,9 @@ internal sealed class TestScreen : IDisposable
     public List<string> Errors => _test.Errors;
 
     public T Get<T>(string name) where T : class =>
-        Stage.FindByName(name) is { } thing ? thing.Transform as T ?? thing.Get<T>()! : throw new InvalidOperationException($"there is no {name}");
+        Stage.FindByName(name) is { } thing
+            ? thing.Transform as T ?? thing.Get<T>()!
+            : throw new InvalidOperationException($"there is no {name}");
 
     public void Press(float x, float y)
     {

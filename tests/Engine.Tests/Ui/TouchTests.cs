@@ -71,7 +71,8 @@ public sealed class TouchTests
     [Fact]
     public void A_long_press_repeats_and_is_no_click()
     {
-        using var screen = new TestScreen("""<UiRect name="Ok" size="100,50"><Button LongPressTime="0.5" RepeatInterval="0.1" /></UiRect>""");
+        using var screen =
+            new TestScreen("""<UiRect name="Ok" size="100,50"><Button LongPressTime="0.5" RepeatInterval="0.1" /></UiRect>""");
         var button = screen.Get<Button>("Ok");
         var (clicks, longPresses, repeats) = (0, 0, 0);
         button.Clicked += () => clicks++;

@@ -72,7 +72,8 @@ public sealed class HostileValueTests
 
     private async Task Prepare(TestPlayer player)
     {
-        foreach (var (id, count) in new[] { (ItemIds.Gold, 1_000_000), (ItemIds.Diamonds, 100_000), (213001, 500), (310101, 4), (410104, 3) })
+        foreach (var (id, count) in new[] { (ItemIds.Gold, 1_000_000), (ItemIds.Diamonds, 100_000), (213001, 500), (310101, 4),
+            (410104, 3) })
             await player.Give(id, count);
         var run = await player.Call<LevelRevive>(CallNames.RpcLevelStart, 1);
         await player.Wait(hours: 1);
@@ -100,7 +101,9 @@ public sealed class HostileValueTests
         if (type == typeof(bool))
             return _random.Next(2) == 0;
         if (type.IsEnum)
-            return _random.Next(8) == 0 ? Enum.ToObject(type, -1) : Enum.GetValues(type).GetValue(_random.Next(Enum.GetValues(type).Length))!;
+            return _random.Next(8) == 0
+                ? Enum.ToObject(type, -1)
+                : Enum.GetValues(type).GetValue(_random.Next(Enum.GetValues(type).Length))!;
         if (type.IsPrimitive)
             return Convert.ChangeType(Number(), type);
         if (type.IsArray)

@@ -10,7 +10,8 @@ public static partial class Definition
         private const string Root = "Assets/Data/Index/";
 
         /// <summary>The asset name of a file, or of the folder itself when no file is given.</summary>
-        public static string RuntimeDirectory(eDataPath kind, string fileName = "") => $"{Root}{kind}/{fileName.Replace('\\', '/')}".TrimEnd('/');
+        public static string RuntimeDirectory(eDataPath kind, string fileName = "") =>
+            $"{Root}{kind}/{fileName.Replace('\\', '/')}".TrimEnd('/');
 
         /// <summary>The current language's dictionary.</summary>
         public static string RuntimeLocalization() => $"{Root}Localization/{ClientEntry.Localization.Language}/Dictionaries/Default.txt";

@@ -38,7 +38,8 @@ public sealed partial class LogicSoundComponent : IClientComponent
         audioID < 1 ? default : Play(Utils.Table.Load<DRAudio>(audioID), soundLoop, null);
 
     /// <param name="position">Where in the world it sounds; everywhere unless given.</param>
-    public SoundHandle Play(string key, Vector2? position = null, bool soundLoop = false) => Play(_soundMap.GetValueOrDefault(key), soundLoop, position, key);
+    public SoundHandle Play(string key, Vector2? position = null, bool soundLoop = false) =>
+        Play(_soundMap.GetValueOrDefault(key), soundLoop, position, key);
 
     public void Stop(SoundHandle handle) => handle.Stop();
 
@@ -83,7 +84,8 @@ public sealed partial class LogicSoundComponent : IClientComponent
         }
 
         if (!_playList.TryGetValue(row, out var played))
-            _playList[row] = played = new Played($"{Definition.DataIndexPath.RuntimeDirectory(Definition.DataIndexPath.eDataPath.Sound)}/{row.AudioRes}");
+            _playList[row] = played =
+                new Played($"{Definition.DataIndexPath.RuntimeDirectory(Definition.DataIndexPath.eDataPath.Sound)}/{row.AudioRes}");
         if ((AudioType)row.Type == AudioType.Music)
         {
             if (HoldsBack(row))
@@ -102,7 +104,8 @@ public sealed partial class LogicSoundComponent : IClientComponent
         return sound;
     }
 
-    private static SoundStyle StyleOf(DRAudio row, bool loops) => loops ? Styles.Loop((AudioType)row.Type) : Styles.Once((AudioType)row.Type);
+    private static SoundStyle StyleOf(DRAudio row, bool loops) =>
+        loops ? Styles.Loop((AudioType)row.Type) : Styles.Once((AudioType)row.Type);
 
     private SoundGroup Group(AudioType channel) => Stage.Sounds.Group(channel.ToString());
 

@@ -8,5 +8,6 @@ public sealed class UITextBreathing : GameComponent
 {
     public float hideAlpha { get; set; } = 0.5f;
 
-    protected override void OnLateUpdated(float seconds) => Get<Label>()!.Alpha = hideAlpha + (1 - hideAlpha) * Get<UIScaleAnimation>()!.Share;
+    protected override void OnLateUpdated(float seconds) =>
+        Get<Label>()!.Alpha = hideAlpha + (1 - hideAlpha) * Get<UIScaleAnimation>()!.Share;
 }

@@ -15,7 +15,8 @@ internal static class CellRules
             foreach (var row in table.Rows)
             {
                 if (row.Cells.Length != table.Columns.Length + 2 || row.Cells[0].Length > 0)
-                    content.Complaints.Add($"{table.Name}.txt:{row.Line}: {row.Cells.Length - 1} cells after the first tab, not {table.Columns.Length + 1}");
+                    content.Complaints.Add(
+                        $"{table.Name}.txt:{row.Line}: {row.Cells.Length - 1} cells after the first tab, not {table.Columns.Length + 1}");
                 else if (!IsWhole(row.Id) || !ids.Add(row.Id))
                     content.Complain(table, row, "Id", "is no number or stands here twice");
                 else

@@ -32,7 +32,8 @@ internal static class EventRules
         {
             var boxes = content.All<DRActivity>().Where(row => row.Type == (int)type).ToList();
             content.ExpectRising(boxes, nameof(DRActivity.MedalsNum), row => row.MedalsNum);
-            content.Expect<DRActivity>(boxes is { Count: 5 } && boxes[^1].MedalsNum == 100, $"{type} does not have five boxes up to 100 medals");
+            content.Expect<DRActivity>(boxes is { Count: 5 } && boxes[^1].MedalsNum == 100,
+                $"{type} does not have five boxes up to 100 medals");
             var medals = content.All<DRTask>().Where(row => row.Type == (int)type).Sum(row => row.Medals);
             content.Expect<DRTask>(medals > boxes.LastOrDefault()?.MedalsNum, $"the last box of {type} needs every task, or more");
         }
@@ -53,9 +54,12 @@ internal static class EventRules
 
     private static void CheckSignIns(GameContent content)
     {
-        content.Expect<DRSignInAward>(content.All<DRSignInAward>().Where(row => row.Group == 1).Select(row => row.Days).SequenceEqual(Enumerable.Range(1, 7)), "group 1 is not the days 1 to 7");
-        content.Expect<DRNewbieReward>(content.All<DRNewbieReward>().Select(row => row.Day).SequenceEqual(Enumerable.Range(1, 7)), "is not the days 1 to 7");
-        content.Expect<DRActivitySignIn>(content.All<DRActivitySignIn>().Select(row => row.Day).SequenceEqual(Enumerable.Range(1, content.All<DRActivitySignIn>().Count)), "leaves out a day");
+        content.Expect<DRSignInAward>(content.All<DRSignInAward>().Where(row => row.Group == 1).Select(row => row.Days)
+            .SequenceEqual(Enumerable.Range(1, 7)), "group 1 is not the days 1 to 7");
+        content.Expect<DRNewbieReward>(content.All<DRNewbieReward>().Select(row => row.Day).SequenceEqual(Enumerable.Range(1, 7)),
+            "is not the days 1 to 7");
+        content.Expect<DRActivitySignIn>(content.All<DRActivitySignIn>().Select(row => row.Day)
+            .SequenceEqual(Enumerable.Range(1, content.All<DRActivitySignIn>().Count)), "leaves out a day");
         content.ExpectRising(content.All<DRSignInCumulative>(), nameof(DRSignInCumulative.Require), row => row.Require);
         foreach (var row in content.All<DRSignInCumulative>())
             content.Expect(row.Require == row.Id, row, nameof(row.Require), "is not the id");
@@ -66,12 +70,14 @@ internal static class EventRules
         content.Expect<DRAward>(content.Find<DRAward>(1) is not null, "row 1, the first purchase, is missing");
         content.Expect<DRActivityReward>(content.Find<DRActivityReward>(1) is not null, "row 1, which the main screen shows, is missing");
         content.ExpectRising(content.All<DRAward>(), nameof(DRAward.Recharge), row => row.Recharge);
-        content.ExpectRising(content.All<DRTopUpAccumulate>().Where(row => row.Group == 1), nameof(DRTopUpAccumulate.TopUp), row => row.TopUp);
+        content.ExpectRising(content.All<DRTopUpAccumulate>().Where(row => row.Group == 1), nameof(DRTopUpAccumulate.TopUp),
+            row => row.TopUp);
         foreach (var kind in content.All<DRActivityRecharge>().GroupBy(row => row.Type))
             content.ExpectRising(kind, nameof(DRActivityRecharge.Recharge), row => row.Recharge);
         foreach (var round in content.All<DRCoiledRecharge>().GroupBy(row => row.GroupSort))
             content.ExpectRising(round, nameof(DRCoiledRecharge.Condition), row => row.Condition);
-        content.Expect<DRCoiledRecharge>(content.All<DRCoiledRecharge>().Select(row => row.GroupSort).Distinct().SequenceEqual([1, 2, 3]), "does not have the rounds 1, 2 and 3");
+        content.Expect<DRCoiledRecharge>(content.All<DRCoiledRecharge>().Select(row => row.GroupSort).Distinct().SequenceEqual([1, 2, 3]),
+            "does not have the rounds 1, 2 and 3");
 
         foreach (var row in content.All<DRActivitySignIn>())
             ExpectMailable(content, row, nameof(row.Award), row.Award);
@@ -84,7 +90,8 @@ internal static class EventRules
         var before = 0;
         foreach (var row in content.All<DRAdCumulative>())
         {
-            content.Expect(row.ShowAdNumber > 0 && row.AdNumber - before == row.ShowAdNumber, row, nameof(row.ShowAdNumber), "is not the way from the step before it");
+            content.Expect(row.ShowAdNumber > 0 && row.AdNumber - before == row.ShowAdNumber, row, nameof(row.ShowAdNumber),
+                "is not the way from the step before it");
             content.Expect(row.Reward.Count == 1, row, nameof(row.Reward), "is not one thing");
             before = row.AdNumber;
         }
@@ -96,7 +103,8 @@ internal static class EventRules
     private static void ExpectCounter(GameContent content, GameDataRowBase row, string column, int counter, int target, int page)
     {
         content.Expect(counter is >= 1 and <= LastCounter, row, column, "counts nothing");
-        content.Expect(counter is not (WornQuality or AllWornQuality) || target is >= 1 and <= 6, row, "Target", "is no colour of equipment");
+        content.Expect(counter is not (WornQuality or AllWornQuality) || target is >= 1 and <= 6, row, "Target",
+            "is no colour of equipment");
         content.Expect(Rules.IsMember<SkipType>(page), row, "Jump", "is no page");
     }
 }

@@ -2,7 +2,7 @@ using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Shared.Tests.Tables.Content;
 
-/// <summary>Every picture, sound and template that a cell names exists, or is on the list of those still to be made.</summary>
+/// <summary>Every picture, sound and template that a cell names exists.</summary>
 internal static class FileRules
 {
     private const string Entity = "Index/TableReference/Entity/";
@@ -77,8 +77,10 @@ internal static class FileRules
     private static IEnumerable<string> ReadSoundNames()
     {
         var folder = Path.Combine(Repository.Root, "sound");
-        var sounds = File.ReadLines(Path.Combine(folder, "sounds.txt")).Where(line => line.StartsWith('[')).Select(line => line.Split(' ', ']')[0][1..]);
-        var music = Directory.EnumerateFiles(Path.Combine(folder, "music")).Select(score => $"Music/{Path.GetFileNameWithoutExtension(score)}");
+        var sounds = File.ReadLines(Path.Combine(folder, "sounds.txt")).Where(line => line.StartsWith('['))
+            .Select(line => line.Split(' ', ']')[0][1..]);
+        var music = Directory.EnumerateFiles(Path.Combine(folder, "music"))
+            .Select(score => $"Music/{Path.GetFileNameWithoutExtension(score)}");
         return sounds.Concat(music).Select(name => $"Index/Sound/{name}.ogg");
     }
 }

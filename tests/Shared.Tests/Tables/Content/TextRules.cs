@@ -8,16 +8,21 @@ internal static partial class TextRules
 {
     private static readonly string[] KeyColumns =
     [
-        "Level.Name", "Level.Desc", "LevelSpecialTime.Name", "LeveBuff.Name", "LeveBuff.Desc", "Enemy.name", "Enemy.desc", "Weapon.Name", "Weapon.Desc",
-        "Item.Name", "Item.Desc", "Award.Desc", "Role.Name", "Role.Desc", "Guide.Desc", "FunctionCfg.Name", "Equipment.Name", "Equipment.Desc",
-        "EquipmentEff.Name", "EquipmentEff.Desc", "Accessory.Name", "Pet.Name", "PetGuise.Name", "KeyEvolved.Name", "KeyEvolved.Desc", "KeyEvolved.Effect",
-        "Shop.Name", "Shop.Desc", "Shop.GaranteeDesc", "LimitGift.Name", "LimitGift.Desc", "Task.Desc", "SevenDays.Desc", "ActivityRecharge.Desc", "ActivityReward.Tittle",
+        "Level.Name", "Level.Desc", "LevelSpecialTime.Name", "LeveBuff.Name", "LeveBuff.Desc", "Enemy.name", "Enemy.desc", "Weapon.Name",
+        "Weapon.Desc",
+        "Item.Name", "Item.Desc", "Award.Desc", "Role.Name", "Role.Desc", "Guide.Desc", "FunctionCfg.Name", "Equipment.Name",
+        "Equipment.Desc",
+        "EquipmentEff.Name", "EquipmentEff.Desc", "Accessory.Name", "Pet.Name", "PetGuise.Name", "KeyEvolved.Name", "KeyEvolved.Desc",
+        "KeyEvolved.Effect",
+        "Shop.Name", "Shop.Desc", "Shop.GaranteeDesc", "LimitGift.Name", "LimitGift.Desc", "Task.Desc", "SevenDays.Desc",
+        "ActivityRecharge.Desc", "ActivityReward.Tittle",
     ];
 
     public static void Check(GameContent content)
     {
         var folder = Path.Combine(Repository.Root, "content", "Index", "Localization");
-        var dictionaries = Directory.GetDirectories(folder).ToDictionary(language => Path.GetFileName(language)!, language => Read(content, language));
+        var dictionaries = Directory.GetDirectories(folder)
+            .ToDictionary(language => Path.GetFileName(language)!, language => Read(content, language));
         if (dictionaries.Count != 9)
             content.Complaints.Add($"Localization: {dictionaries.Count} languages, not 9");
 
@@ -50,7 +55,8 @@ internal static partial class TextRules
             content.Complaints.Add($"{language}: {key} is not translated");
         foreach (var key in texts.Keys.Except(english.Keys))
             content.Complaints.Add($"{language}: {key} does not exist in English");
-        foreach (var (key, text) in texts.Where(entry => english.ContainsKey(entry.Key) && !PlacesOf(entry.Value).SetEquals(PlacesOf(english[entry.Key]))))
+        foreach (var (key,
+            text) in texts.Where(entry => english.ContainsKey(entry.Key) && !PlacesOf(entry.Value).SetEquals(PlacesOf(english[entry.Key]))))
             content.Complaints.Add($"{language}: {key} \"{text}\" has other places for numbers than \"{english[key]}\"");
     }
 
@@ -73,7 +79,8 @@ internal static partial class TextRules
         }
 
         var sources = string.Concat(new[] { ("src", "*.cs"), ("content", "*.xml") }
-            .SelectMany(kind => Directory.EnumerateFiles(Path.Combine(Repository.Root, kind.Item1), kind.Item2, SearchOption.AllDirectories))
+            .SelectMany(kind =>
+                Directory.EnumerateFiles(Path.Combine(Repository.Root, kind.Item1), kind.Item2, SearchOption.AllDirectories))
             .Select(File.ReadAllText));
         foreach (var key in english.Keys.Where(key => !used.Contains(key) && !sources.Contains(key)))
             content.Complaints.Add($"English: nobody asks for {key}");

@@ -7,7 +7,7 @@ namespace Gloamfield.Client.Screens.Hub;
 /// <summary>A line in the main screen's table of entries.</summary>
 /// <param name="Word">A key. What follows "Entry_" in it is the name of the button.</param>
 /// <param name="Icon">A picture below "icons/".</param>
-/// <param name="Screen">Where it leads. It stays away in a build without that screen.</param>
+/// <param name="Screen">Where it leads.</param>
 /// <param name="SpecialPara">For its gate.</param>
 /// <param name="Needs">It stays away unless this holds.</param>
 internal sealed record MainEntry(
@@ -15,13 +15,12 @@ internal sealed record MainEntry(
 {
     public void Fill(Entry entry, EntryRule? rule)
     {
-        var exists = Needs && (Screen == null || ClientEntry.UIDisplay.IsMade(Screen));
         entry.Object.Name = Word["Entry_".Length..];
         entry.picture.Picture = entry.Stage.Pictures.Find("icons/" + Icon);
         entry.button.SetText(Word, replace: true);
         entry.button.Clicked += Click;
         entry.EndTime = () => rule?.EndTime ?? 0;
-        entry.gate.IsOffered = () => exists && rule?.IsShown != false;
+        entry.gate.IsOffered = () => Needs && rule?.IsShown != false;
         entry.gate.SetFunction(Gate, SpecialPara);
         entry.unlockTag.SetFunction(Gate);
         entry.redDotItem.SetKinds(Dots);
