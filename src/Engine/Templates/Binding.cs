@@ -36,6 +36,10 @@ internal sealed class Binding(Member member, IReadOnlyList<ObjectPlan> targets)
             ? plan.TransformType.IsAssignableTo(type)
             : plan.Components.Exists(component => component.Type.IsAssignableTo(type)));
 
+    /// <summary>The field's name, if it refers to one of these objects as if that stood in the scene.</summary>
+    public string? NameIfItNeeds(HashSet<ObjectPlan> objects) =>
+        (ElementOf(member.Type) ?? member.Type) != typeof(Template) && targets.Any(objects.Contains) ? member.Name : null;
+
     public void Apply(Component owner, SceneObject[] made)
     {
         member.Set(owner, ElementOf(member.Type) is { } element

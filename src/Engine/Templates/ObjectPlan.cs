@@ -26,6 +26,8 @@ internal sealed class ObjectPlan(Type transformType, string name, int line)
 
     /// <summary>Set when a component keeps this object as a template of its own instead of having it in the scene.</summary>
     public Template? AsTemplate { get; set; }
+
+    public IEnumerable<ObjectPlan> WithAllBelow() => Children.SelectMany(static child => child.WithAllBelow()).Prepend(this);
 }
 
 /// <summary>How to make one component.</summary>

@@ -18,6 +18,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         var plan = ReadRoot(root, NoArguments);
         DropEmptySlots(plan);
         Resolve(plan);
+        RefuseReferencesIntoKept(plan);
         return plan;
     }
 
@@ -266,6 +267,31 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         }
 
         component.Bindings.Add(new Binding(member, targets));
+    }
+
+    /// <summary>What is kept as a template is not made with the objects above it, so their fields can't hold a part of it.</summary>
+    /// <returns>All below the object that is not made with it.</returns>
+    private HashSet<ObjectPlan> RefuseReferencesIntoKept(ObjectPlan plan)
+    {
+        var kept = new HashSet<ObjectPlan>();
+        foreach (var child in plan.Children)
+        {
+            kept.UnionWith(RefuseReferencesIntoKept(child));
+            if (child.AsTemplate != null)
+                kept.UnionWith(child.WithAllBelow());
+        }
+
+        foreach (var component in plan.Components)
+        {
+            foreach (var binding in component.Bindings)
+            {
+                if (binding.NameIfItNeeds(kept) is { } field)
+                    throw new ContentException(name + ".xml", component.Line,
+                        $"{component.Type.Name}.{field} refers to an object that is only kept as a template");
+            }
+        }
+
+        return kept;
     }
 
     /// <summary>

@@ -125,6 +125,10 @@ public sealed class TemplateTests
     [InlineData("<Object layer='Sky' />", 1, "no layer is called \"Sky\"")]
     [InlineData("<Object>\n\n<Board /></Object>", 3, "Board.titleSign needs an object \"titleSign\"")]
     [InlineData("<Object>\n<Board /><Object name='titleSign' /></Object>", 2, "needs a Sign on the object \"titleSign\"")]
+    [InlineData(
+        "<Object>\n<Board Elsewhere='@.' /><Object name='lamps' />"
+        + "<Object name='rowTemplate'><Object name='titleSign'><Sign /></Object></Object></Object>",
+        2, "Board.titleSign refers to an object that is only kept as a template")]
     [InlineData("<Object>\n<Object template='Nowhere' /></Object>", 0, "there is no such file")]
     [InlineData("<Object>\n</Objekt>", 2, "")]
     public void Mistakes_are_reported_with_their_place(string text, int line, string reason)
