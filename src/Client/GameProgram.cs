@@ -52,7 +52,7 @@ public sealed class GameProgram : IDisposable
         log.WriteToConsole();
         RequireContent();
         _stage = GameStage.Create(log);
-        _stage.Pictures.WillBeSeen = _picture == null;
+        _stage.Pictures.WillBeSeen = true;
         _stage.Pictures.ReadAhead( // while the window opens
             "backgrounds/night", "backgrounds/logo", "ui/bar", "backgrounds/beside", "backgrounds/title", "bosses/");
         _window = new GameWindow("Gloamfield", Dusk, isHidden: _picture != null);
