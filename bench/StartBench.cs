@@ -10,27 +10,31 @@ public sealed class StartBench : IDisposable
     private readonly string _game = Path.Combine(ContentFolder.Find(), "../src/Client/bin/Release/net10.0/Gloamfield.Client.dll");
     private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("gloamfield-bench-"); // never the player's own game
 
-    public double TitleSeconds() => Measure("--leave-at-title");
+    public double TitleSeconds() => Measure(() => Run("--leave-at-title"));
 
     /// <summary>For a player who comes back, with all that the loading bars take to fill and to go.</summary>
-    public double MainSeconds() => Measure("--leave-at-main");
+    public double MainSeconds() => Measure(() => Run("--leave-at-main"));
 
     /// <summary>
-    /// The same without the bars' own time: a game that takes a picture steps as fast as it can. It draws once, and writes that to a
-    /// file; the title's own moment is added.
+    /// The same without the bars' own time: a game that takes a picture steps as fast as it can. It counts until the main screen is
+    /// drawn and in its file, and the title's own moment is added.
     /// </summary>
-    public double MainWorkSeconds() =>
-        Measure("--leave-at-main", "--shot", Path.Combine(_data.FullName, "main.png"), "--after", "0") + UIMenu.Glimpse;
+    public double MainWorkSeconds() => UIMenu.Glimpse + Measure(() =>
+    {
+        var picture = Path.Combine(_data.FullName, "main.png");
+        var seconds = Run("--leave-at-main", "--shot", picture, "--after", "0");
+        return seconds - (DateTime.UtcNow - File.GetLastWriteTimeUtc(picture)).TotalSeconds;
+    });
 
     public void Dispose() => _data.Delete(recursive: true);
 
-    private double Measure(params string[] options)
+    private static double Measure(Func<double> start)
     {
-        Start(options);
-        return Median.Of([.. Enumerable.Range(0, 5).Select(_ => Start(options))]);
+        start();
+        return Median.Of([.. Enumerable.Range(0, 5).Select(_ => start())]);
     }
 
-    private double Start(string[] options)
+    private double Run(params string[] options)
     {
         var start = new ProcessStartInfo("dotnet", [_game, .. options, "--data", _data.FullName]) { RedirectStandardOutput = true };
         var watch = Stopwatch.StartNew();

@@ -10,7 +10,8 @@ public sealed class ProcedureMenu : LogicProcedureBase
     protected internal override void OnEnter()
     {
         base.OnEnter();
-        ClientEntry.Stage!.Pictures.ReadAhead("icons/", "heroes/", "monsters/"); // their pages hold whatever later scenes show
+        // What the main screen stands on comes first; the pages of the others hold whatever later scenes show.
+        ClientEntry.Stage!.Pictures.ReadAhead("places/", "backgrounds/meadow", "heroes/", "icons/", "monsters/");
         ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.load_menu);
         if (StandaloneGame.Instance!.Standalone)
             UIMenu.EnterFight();
