@@ -20,6 +20,18 @@ public sealed class ChallengeJourneys : IDisposable
     private long Diamonds => _game.Global.GetOwned(ItemIds.Diamonds);
 
     [Fact]
+    public void A_trial_says_in_the_fight_how_long_it_lasts()
+    {
+        var lastWave = TimeSpan.FromSeconds(Utils.Table.Load<DRLevel>(1001)!.WavesTime[^1]);
+        _game.Click(Main.FindButton("ChallengeBtn")!);
+        _game.Click(Card(1).enter);
+        _game.Click(_game.WaitFor<UIChallengeInfor>().start);
+        _game.WaitForBattle();
+
+        Assert.Equal($@"Survive {lastWave:mm\:ss}", _game.All<UIBattlePass>().Single().progress.Text);
+    }
+
+    [Fact]
     public void A_trial_is_fought_under_its_rules_and_its_chests_open_once()
     {
         var trial = Utils.Table.Load<DRLevel>(1002)!;
