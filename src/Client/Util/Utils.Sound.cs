@@ -21,10 +21,6 @@ public static partial class Utils
         public static void StopWeaponSound() => ClientEntry.LogicSound.SetWeaponSound(mute: true);
 
         /// <summary>They are heard again, unless the player wants no sounds.</summary>
-        public static void ResumeWeaponSound()
-        {
-            if (!ClientEntry.LogicSound.GetGlobalMute(TableDefine.Audio.Type.WeaponSound))
-                ClientEntry.LogicSound.SetWeaponSound(mute: false);
-        }
+        public static void ResumeWeaponSound() => ClientEntry.LogicSound.SetWeaponSound(mute: false);
     }
 }

@@ -9,7 +9,7 @@ public sealed class SoundTests : IDisposable
     private readonly TestClient _client = new();
 
     [Fact]
-    public void What_the_player_has_muted_stays_silent_after_a_window_has_closed()
+    public void What_the_player_has_muted_stays_silent_after_a_window_has_closed_and_no_longer()
     {
         Utils.Sound.StopWeaponSound();
         ClientEntry.LogicSound.SetGlobalMute(AudioType.WeaponSound, false);
@@ -21,6 +21,9 @@ public sealed class SoundTests : IDisposable
         Utils.Sound.StopWeaponSound();
         Utils.Sound.ResumeWeaponSound();
         Assert.True(IsMuted);
+
+        ClientEntry.LogicSound.SetGlobalMute(AudioType.WeaponSound, false); // in the settings, long after that battle
+        Assert.False(IsMuted);
     }
 
     public void Dispose() => _client.Dispose();

@@ -62,11 +62,11 @@ public sealed partial class LogicSoundComponent : IClientComponent
         Utils.Setting.SetBool(MuteKey(channel), mute);
     }
 
-    /// <summary>Silences the weapons while a window covers the fight.</summary>
+    /// <summary>Silences the weapons while a window covers the fight. Afterwards they are as the player has set them.</summary>
     public void SetWeaponSound(bool mute)
     {
         _battleWeaponSoundMute = mute;
-        Group(AudioType.WeaponSound).IsMuted = mute;
+        Group(AudioType.WeaponSound).IsMuted = mute || GetGlobalMute(AudioType.WeaponSound);
     }
 
     protected override void OnUpdated(float seconds)
