@@ -31,6 +31,9 @@ public abstract class LogicUIBase : Component, IUpdate
     /// <summary>It has closed, but may still be seen going.</summary>
     public bool IsClosed { get; private set; }
 
+    /// <summary>Off, its parts are there at once instead of popping up.</summary>
+    public bool OpenAnim { get; set; } = true;
+
     /// <summary>Whether this is the screen that the player deals with now.</summary>
     public bool IsTopActive => ClientEntry.UIDisplay.GetTopActiveUI() == this;
 
@@ -68,11 +71,13 @@ public abstract class LogicUIBase : Component, IUpdate
             Closed?.Invoke();
             OnDestoryDisplay();
         }
-        finally
+        catch (Exception fault)
         {
-            Leave();
-            ClientEntry.UIDisplay.OnClosed(this);
+            Stage.Log.Error($"{AssetName} failed while it closed", fault); // whoever closes it goes on, such as a change of scene
         }
+
+        Leave();
+        ClientEntry.UIDisplay.OnClosed(this);
     }
 
     public void SetVisible(bool visible) => Object.Active = visible;

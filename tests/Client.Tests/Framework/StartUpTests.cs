@@ -107,6 +107,7 @@ public sealed class StartUpTests
         client.Stage.Run(seconds: 1);
         Assert.True(ProcedureLoadingView.Instance.IsVisible());
         Assert.Contains(screen, ProcedureLoadingView.Instance.errorText.Text);
+        Assert.False(SceneBase.Instance!.IsShown); // no battle is fought behind the message
 
         content.BringBack();
         ProcedureLoadingView.Instance.retryBtn.Click();

@@ -39,6 +39,19 @@ public sealed class OpeningTests : IDisposable
     }
 
     [Fact]
+    public void A_screen_that_fails_while_it_closes_holds_up_no_change_of_scene()
+    {
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAward, new Utils.UIParameter.UIAward());
+        Utils.UI.OpenMsgBox(new Utils.UIParameter.UIMessageBox { OnDismissed = static () => throw new InvalidOperationException() });
+
+        Utils.UI.CloseAll();
+
+        Assert.Null(ClientEntry.UIDisplay.GetTopActiveUI());
+        Assert.Contains(nameof(UIMessageBox), Assert.Single(_screens.Errors));
+        _screens.Errors.Clear();
+    }
+
+    [Fact]
     public void A_screen_opens_only_with_the_parameter_it_takes()
     {
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIMessageBox);

@@ -72,8 +72,11 @@ public abstract class LogicProcedureBase
     protected static void OpenOwnScreen(string name)
     {
         Utils.UI.OpenUI(name);
-        if (!Utils.UI.IsOpen(name))
-            LoadingView.ShowError($"{Path.GetFileName(name)} can't be opened", ChangeState<ProcedureLoadScene>);
+        if (Utils.UI.IsOpen(name))
+            return;
+
+        ClientEntry.Entity.HideAllLoadedEntities(); // a battle must not be lost behind the message
+        LoadingView.ShowError($"{Path.GetFileName(name)} can't be opened", ChangeState<ProcedureLoadScene>);
     }
 
     protected static void ChangeState<T>() where T : LogicProcedureBase => ClientEntry.Procedure.ChangeState<T>();

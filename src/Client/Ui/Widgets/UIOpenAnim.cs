@@ -35,6 +35,9 @@ public sealed class UIOpenAnim : UiPart
 
     protected override void OnEnabled()
     {
+        if (Object.GetAbove<LogicUIBase>() is { OpenAnim: false })
+            return;
+
         Stage.Tweens.Kill(this);
         var group = Object.GetOrAdd<FadeGroup>();
         group.Alpha = 0;
