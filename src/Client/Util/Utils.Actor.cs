@@ -73,22 +73,29 @@ public static partial class Utils
             }
         }
 
-        /// <summary>A template that can't be used is logged and gives none.</summary>
-        private static ActorEntity? Load(string folder, string name, EntityBase? parent)
+        /// <summary>An entity by its whole path. A template that can't be used is logged and gives none.</summary>
+        public static ActorEntity? LoadPerfab(string url, EntityBase? parent = null)
         {
-            if (name == "" || LogicSceneBase.CurrentLogicScene is not { } scene || parent is { IsShown: false })
+            if (parent is { IsShown: false })
                 return null;
+
+            ActorEntity? loaded = null;
             try
             {
-                ActorEntity? loaded = null;
-                scene.AddEntity($"{folder}/{name}", null, (entity, _) => loaded = entity as ActorEntity, parent);
-                return loaded;
+                if (LogicSceneBase.CurrentLogicScene is { } scene)
+                    scene.AddEntity(url, null, (entity, _) => loaded = entity as ActorEntity, parent);
+                else
+                    ClientEntry.FrameworkLoader.LoadEntity(url, entity => loaded = entity as ActorEntity);
             }
             catch (ContentException fault)
             {
                 Debugger.LogError(fault.Message);
-                return null;
             }
+
+            return loaded;
         }
+
+        private static ActorEntity? Load(string folder, string name, EntityBase? parent) =>
+            name == "" ? null : LoadPerfab($"{folder}/{name}", parent);
     }
 }

@@ -30,8 +30,8 @@ public static partial class Utils
         public static List<DRLevel> GetLevelTables(LevelType type) => [.. Table.LoadAll<DRLevel>().Where(level => level.Type == (int)type)];
 
         /// <summary>What a daily mode plays today: the last row of its kind whose day and progress fit, or none.</summary>
-        public static DRLevelSpecialTime? GetLevelSpecialTime(LevelType type, int lastPassLevelID) =>
-            DailyLevels.Today(Table.LoadAll<DRLevelSpecialTime>(), type, lastPassLevelID, TimeHelp.Today());
+        public static DRLevelSpecialTime? GetLevelSpecialTime(LevelType type) =>
+            DailyLevels.Today(Table.LoadAll<DRLevelSpecialTime>(), type, ClientEntry.Global.LastPassLevelID, TimeHelp.Today());
 
         /// <summary>The rules that a level or a day names.</summary>
         public static List<DRLeveBuff> RulesOf(IEnumerable<int> term) => [.. term.Select(Table.Load<DRLeveBuff>).OfType<DRLeveBuff>()];
@@ -39,11 +39,14 @@ public static partial class Utils
         /// <summary>The second at which a wave starts; 0 for the first one and for waves of other levels.</summary>
         public static int GetLevelTimebyWaveID(DRLevel level, int waveId) => LevelGoals.StartOfWave(level, waveId);
 
+        public static string GetLevelShowTimebyWaveID(DRLevel level, int waveId) =>
+            TimeHelp.CountDownTimeToString(GetLevelTimebyWaveID(level, waveId), false);
+
         /// <summary>How far somebody came in a level.</summary>
         public static string GetLevelConditionShow(DRLevel level, int condition) => (PassType)level.PassType switch
         {
-            PassType.Clear =>
-                Text.GetLanguageText(StringKey.Battle.Mission_CurrentData, condition < 1 ? 0 : ShowWaveTime(level, condition)),
+            PassType.Clear => Text.GetLanguageText(
+                StringKey.Battle.Mission_CurrentData, condition < 1 ? 0 : GetLevelShowTimebyWaveID(level, condition)),
             PassType.KillAmount => Text.GetLanguageText(StringKey.Battle.Mission_CurrentData2, condition),
             PassType.KillBoss => Text.GetLanguageText(StringKey.Battle.Mission_CurrentData3, condition),
             PassType.Survival =>
@@ -54,8 +57,8 @@ public static partial class Utils
         /// <summary>What a reward box of a level asks for.</summary>
         public static string GetLevelBoxConditionShow(DRLevel level, int condition) => (PassType)level.PassType switch
         {
-            PassType.Clear =>
-                Text.GetLanguageText(StringKey.Battle.Battle_Target_survive, condition < 1 ? "" : ShowWaveTime(level, condition)),
+            PassType.Clear => Text.GetLanguageText(
+                StringKey.Battle.Battle_Target_survive, condition < 1 ? "" : GetLevelShowTimebyWaveID(level, condition)),
             PassType.KillAmount => Text.GetLanguageText(StringKey.Battle.Battle_Target_kill, condition),
             PassType.KillBoss => Text.GetLanguageText(StringKey.Battle.Battle_Target_boss, condition),
             PassType.Survival =>
@@ -63,10 +66,10 @@ public static partial class Utils
             _ => "",
         };
 
-        /// <summary>The turntable's level after so many films, and how many of them count towards the next one.</summary>
-        public static DRRollAdLv? GetRollAdLvTable(int filmsWatched, out int exp)
+        /// <summary>The turntable's level by the films watched for it, and how many of them count towards the next one.</summary>
+        public static DRRollAdLv? GetRollAdLvTable(out int exp)
         {
-            exp = filmsWatched;
+            exp = ClientEntry.Global.storageData.turnTableAccAdCount;
             DRRollAdLv? current = null;
             foreach (var row in Table.LoadAll<DRRollAdLv>())
             {
@@ -109,8 +112,5 @@ public static partial class Utils
         /// <summary>The store's price, and until it has named one the table's.</summary>
         private static string MoneyPrice(string productId, float dollars) =>
             ClientEntry.Global.googlePrice(productId) is { Length: > 0 } price ? price : Extension.FormatCurrency(dollars, "USD");
-
-        private static string ShowWaveTime(DRLevel level, int waveId) =>
-            TimeHelp.CountDownTimeToString(GetLevelTimebyWaveID(level, waveId), false);
     }
 }

@@ -42,6 +42,6 @@ public static partial class Utils
             return true;
         }
 
-        private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
+        public static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
     }
 }

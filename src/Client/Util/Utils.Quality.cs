@@ -34,18 +34,9 @@ public static partial class Utils
     /// <summary>The name of a quality without a colour, for a ground that has it already.</summary>
     public static string GetPlainQualityName(int quality, int qualityLevel)
     {
-        var step = quality >= (int)Quality.Purple ? GetSubLevel(quality, qualityLevel) : 0;
+        var step = quality >= (int)Quality.Purple ? Game.GetQualityLevel(quality, qualityLevel) : 0;
         return Text.GetLanguageText(NamesOf(quality).Key) + (step > 0 ? $"+{step}" : "");
     }
-
-    /// <summary>How many merges above its plain colour a thing is: 2 for purple +2.</summary>
-    public static int GetSubLevel(int quality, int qualityLevel) => quality >= qualityLevel ? 0 : (QualityLevel)qualityLevel switch
-    {
-        QualityLevel.Purple_1 or QualityLevel.Purple_2 => qualityLevel - (int)QualityLevel.Purple,
-        >= QualityLevel.Golden_1 and <= QualityLevel.Golden_3 => qualityLevel - (int)QualityLevel.Golden,
-        >= QualityLevel.Red_1 and <= QualityLevel.Red_4 => qualityLevel - (int)QualityLevel.Red,
-        _ => 0,
-    };
 
     private static (string Key, string Light, string Dark) NamesOf(int quality) => QualityNames[quality is >= 1 and <= 6 ? quality - 1 : 0];
 }

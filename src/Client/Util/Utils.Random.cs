@@ -36,7 +36,7 @@ public static partial class Utils
     }
 
     /// <summary>Any element; the default value when the list is empty.</summary>
-    public static T? RandomList<T>(List<T> list) => list.Count > 0 ? list[RandomInt(0, list.Count)] : default;
+    public static T? RandomList<T>(IReadOnlyList<T> list) => list.Count > 0 ? list[RandomInt(0, list.Count)] : default;
 
     /// <summary>Up to so many elements in random order, each entry of the list at most once.</summary>
     public static List<T> NoRepeatRandom<T>(int count, List<T> list)

@@ -7,7 +7,7 @@ using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Tests.Battle;
 
-/// <summary>Parts for templates that none uses yet.</summary>
+/// <summary>Parts for templates that none of the game uses.</summary>
 public sealed class ReserveTests : IDisposable
 {
     private readonly TestBattle _test = new(TestBattle.EmptyField);

@@ -1,4 +1,5 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Reserve.Services;
 
 namespace Gloamfield.Client.Tests.Framework;
 

@@ -54,7 +54,7 @@ public sealed class AnalyticsTests
     public void Every_kind_of_battle_reports_under_its_own_names(LevelType kind, string finish, string idKey, string? secondName)
     {
         using var game = new TestGame(passed: 12);
-        var id = kind == LevelType.Challenge ? 1001 : Utils.Game.GetLevelSpecialTime(kind, game.Global.LastPassLevelID)!.LevelID;
+        var id = kind == LevelType.Challenge ? 1001 : Utils.Game.GetLevelSpecialTime(kind)!.LevelID;
         var reports = new Reports();
 
         game.Wait(Utils.Game.RequestEnterFight(id));

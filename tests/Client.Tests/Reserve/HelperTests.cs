@@ -158,6 +158,49 @@ public sealed class HelperTests : TrialStage
         Assert.Equal([true, false, true], new[] { 0.5f, 0.5f, 0.1f }.Select(timer.Tick));
     }
 
+    [Theory]
+    [InlineData("Thu, 01 Jan 1970 00:00:10 GMT", true)]
+    [InlineData("Thu, 01 Jan 1970 08:00:10 GMT+0800", true)]
+    [InlineData("soon", false)]
+    public void A_date_from_the_web_is_read_in_any_zone(string text, bool isDate)
+    {
+        Assert.Equal(isDate ? DateTime.UnixEpoch.AddSeconds(10) : DateTime.MinValue, Utils.TimeHelp.FormattingGMT(text));
+        Assert.Equal(isDate ? 0 : 1, Client.Errors.Count);
+    }
+
+    [Fact]
+    public void A_key_without_weight_is_never_drawn()
+    {
+        Assert.Equal(7, Utils.RandomWeight(new Dictionary<int, int> { [3] = 0, [7] = 2, [9] = 0 }));
+        Assert.Equal(-1, Utils.RandomWeight(new Dictionary<int, int> { [3] = 0 }));
+    }
+
+    [Fact]
+    public void An_asset_comes_only_to_an_owner_who_is_there_and_as_none_when_it_is_missing()
+    {
+        var (name, gone, came) = (Write("<Object />"), Make("<Object />"), new List<bool>());
+        gone.DestroyNow();
+
+        foreach (var (path, owner) in new (string, object)[] { (name, this), (name, gone), (name + "Not", this) })
+            ClientEntry.DataLoader.LoadData(path, asset => came.Add(asset != null), owner);
+
+        Assert.Equal([true, false], came);
+        Assert.StartsWith("  LoadData failed:", Assert.Single(Client.Errors));
+    }
+
+    [Fact]
+    public void A_small_save_is_taken_over_from_the_settings_until_it_has_a_file()
+    {
+        ClientEntry.Setting.SetString("SaveData", """{"PlayerName":"Old"}""");
+        ClientEntry.Storage.LoadGame();
+        Assert.Equal("Old", ClientEntry.Storage.Data.PlayerName);
+
+        ClientEntry.Storage.Data.PlayerName = "New";
+        ClientEntry.Storage.SaveGame();
+        ClientEntry.Storage.LoadGame();
+        Assert.Equal("New", ClientEntry.Storage.Data.PlayerName);
+    }
+
     [Fact]
     public void Rare_kinds_of_cell_are_read()
     {

@@ -188,6 +188,42 @@ public sealed class WidgetTests : TrialStage
     }
 
     [Fact]
+    public void The_row_in_the_middle_of_an_endless_list_has_its_own_colour()
+    {
+        var list = OnCanvas("""
+            <UiRect size="100,300">
+              <ListView IsEndless="true" />
+              <UiRect name="Row" size="100">
+                <RecyclerLoopingViewHolder nonSelectedColor="#000000" /> <UiRect name="BackgroundImage"><Image /></UiRect>
+              </UiRect>
+            </UiRect>
+            """).GetBelow<ListView>()!;
+        list.Show(6, static (_, _) => { });
+
+        foreach (var middle in new[] { 1, 2 })
+        {
+            list.ScrollTo(middle, viewShare: 0.5f, rowShare: 0.5f);
+            Stage.Run(seconds: 0.3f);
+            Assert.Equal([0, 255, 0], Enumerable.Range(middle - 1, 3).Select(row => (int)list.RowAt(row)!.GetBelow<Image>()!.Tint.R));
+        }
+    }
+
+    [Fact]
+    public void A_thing_throbs_only_while_it_is_asked_to()
+    {
+        var thing = Make("<Object><ScaleObject /></Object>").Get<ScaleObject>()!;
+        thing.SetReverseScale(4);
+
+        thing.SetScaleTip(true);
+        Stage.Run(seconds: 0.15f);
+        Assert.Equal(1.5f, thing.Transform.LocalScale.X, 0.02f);
+        thing.SetScaleTip(false);
+        Stage.Step();
+
+        Assert.Equal(new Vector2(0.25f), thing.Transform.LocalScale);
+    }
+
+    [Fact]
     public void Things_appear_one_after_another_and_blink()
     {
         var scene = Make("""

@@ -14,11 +14,12 @@ public sealed class ItemListTests : IDisposable
     [Fact]
     public void A_list_of_things_uses_its_rows_again()
     {
-        var list = _screens.Stage.Content.Template("Ui/ItemList").Create(ClientEntry.UIDisplay.Normal);
-        ((UiRect)list.Transform).Size = new(640, 300);
+        var list = _screens.Stage.Content.Template("Ui/List").Create(ClientEntry.UIDisplay.Normal);
+        (((UiRect)list.Transform).Stretch, ((UiRect)list.Transform).Size) = (Stretch.None, new(640, 300));
         var items = Enumerable.Range(0, 200).Select(static index => new ItemCommonModel(index % 2 == 0 ? Const.GoldID : Bat, index))
             .ToArray();
         var adapter = list.Get<RecyclerGridAdapter>()!;
+        adapter.List.PerLine = 5;
         adapter.SetItems(items);
         _screens.Stage.Step();
         Assert.Equal("×0", Show(0).Count.Text);

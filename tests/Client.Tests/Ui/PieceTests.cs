@@ -229,9 +229,9 @@ public sealed class PieceTests : IDisposable
     [Fact]
     public void A_row_that_folds_away_stays_until_it_is_flat()
     {
-        var list = Make<SceneObject>("Ui/ItemList");
+        var list = Make<SceneObject>("Ui/List");
         var adapter = list.Add<RecyclerListAdapter>();
-        (((UiRect)list.Transform).Size, adapter.List.PerLine, adapter.AnimatedInsertOrRemove) = (new(200, 900), 1, true);
+        adapter.AnimatedInsertOrRemove = true;
         adapter.SetItems(Things(3));
 
         adapter.AddOne(1, new ItemCommonModel(Const.GoldID, 9));
@@ -245,8 +245,8 @@ public sealed class PieceTests : IDisposable
     [Fact]
     public void An_endless_list_tells_what_has_come_to_its_middle()
     {
-        var list = Make<SceneObject>("Ui/ItemList");
-        ((UiRect)list.Transform).Size = new(200, 300);
+        var list = Make<SceneObject>("Ui/List");
+        (((UiRect)list.Transform).Stretch, ((UiRect)list.Transform).Size) = (Stretch.None, new(200, 300));
         var adapter = list.Add<RecyclerLoopingAdapter>();
         adapter.SetItems(Things(4));
         adapter.SetItems(Things(3)); // too few

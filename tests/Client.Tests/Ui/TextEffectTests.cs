@@ -1,3 +1,4 @@
+using Gloamfield.Client.Reserve.Widgets;
 using Gloamfield.Client.Ui;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Scenes;

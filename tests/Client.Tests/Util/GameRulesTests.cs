@@ -32,8 +32,9 @@ public sealed class GameRulesTests : IDisposable
     public void Films_raise_the_turntable(int films, int level, int counted)
     {
         ClientEntry.DataTable.Create("RollAdLv")!.Fill("\t1\t1\t5\t\n\t2\t2\t10\t\n\t3\t3\t20\t\n");
+        ClientEntry.Global.storageData.turnTableAccAdCount = films;
 
-        Assert.Equal(level, Game.GetRollAdLvTable(films, out var exp)?.RollLevel);
+        Assert.Equal(level, Game.GetRollAdLvTable(out var exp)?.RollLevel);
         Assert.Equal(counted, exp);
     }
 
@@ -46,9 +47,11 @@ public sealed class GameRulesTests : IDisposable
         ClientEntry.DataTable.Create("LevelSpecialTime")!.Fill(
             "\t1\t\t2\t0\t0\t\t11\n\t2\t\t2\t0\t0\t\t12\n\t3\t\t2\t15\t0\t\t13\n\t4\t\t2\t15\t5\t\t14\n");
         TimeHelp.GetServerTime(TimeHelp.ConvertDateTimeInt(new DateTime(2026, 1, day)));
+        ClientEntry.DataTable.Create("Level")!.Fill(File.ReadAllText(_client.Stage.Content.PathOf("Index/Tables/Level", ".txt")));
+        ClientEntry.Global._LevelInfo.LevelNow = passed;
 
-        Assert.Equal(expected, Game.GetLevelSpecialTime(LevelType.DailyChallenge, passed)?.LevelID);
-        Assert.Null(Game.GetLevelSpecialTime(LevelType.DailyPet, passed));
+        Assert.Equal(expected, Game.GetLevelSpecialTime(LevelType.DailyChallenge)?.LevelID);
+        Assert.Null(Game.GetLevelSpecialTime(LevelType.DailyPet));
     }
 
     [Theory]

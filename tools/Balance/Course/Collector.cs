@@ -49,7 +49,7 @@ internal sealed class Collector(Sitting game, Ledger ledger)
         game.While(Dots.IsChapterBox, static () => Global.RpcLevelBox(isdouble: 0));
         var ofTrials = Global._ChallengeInfo.Data.SelectMany(static trial => DueChests(Utils.Table.Load<DRLevel>(trial.Key)!, trial.Value));
         game.Each(ofTrials, Global.RpcChallengeGain);
-        if (Utils.Game.GetLevelSpecialTime(LevelType.DailyChallenge, Global.LastPassLevelID) is { } special)
+        if (Utils.Game.GetLevelSpecialTime(LevelType.DailyChallenge) is { } special)
             game.Each(DueChests(Utils.Table.Load<DRLevel>(special.LevelID)!, Global._DailyInfo.ChallengeData), Global.RpcDayChallengeGain);
     }
 

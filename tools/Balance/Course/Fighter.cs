@@ -53,7 +53,7 @@ internal sealed class Fighter(Sitting game, Ledger ledger)
     private static DRLevelSpecialTime? NextDaily() => Dailies
         .Where(static daily => Global.FuncUnLock(daily.Gate) && Global.DailyTriesLeft(daily.Mode) > 0)
         .Where(static daily => daily.Mode != LevelType.DailyChallenge || WantsSpecial())
-        .Select(static daily => Utils.Game.GetLevelSpecialTime(daily.Mode, Global.LastPassLevelID)).FirstOrDefault();
+        .Select(static daily => Utils.Game.GetLevelSpecialTime(daily.Mode)).FirstOrDefault();
 
     /// <summary>One try a day is enough for him.</summary>
     private static bool WantsSpecial() => Global._DailyInfo.ChallengeFree == 0 && HasEnergy(ConstType.DailyChallengeEnergyCost);

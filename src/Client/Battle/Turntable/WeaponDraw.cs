@@ -9,8 +9,6 @@ namespace Gloamfield.Client.Battle.Turntable;
 /// <summary>A chest of weapons: levels for what the hero has, evolutions before all else, and a handful of gold.</summary>
 public sealed class WeaponDraw : TurntableDraw
 {
-    private const int GoldItem = 204008;
-    private const int DrumstickItem = 204009;
     private const int FewPrizes = 3; // at most, when an evolution is among them or little is left to win
     private const int MostByFilm = 2;
     private const int GoldStep = 10;
@@ -37,8 +35,8 @@ public sealed class WeaponDraw : TurntableDraw
     /// <summary>The item that stands for a prize which is no weapon.</summary>
     public static DRItem? FillerOf(Prize prize) => (WeaponType)prize.Id switch
     {
-        WeaponType.Gold => Utils.Table.Load<DRItem>(GoldItem),
-        WeaponType.Drumstick => Utils.Table.Load<DRItem>(DrumstickItem),
+        WeaponType.Gold => Utils.Table.Load<DRItem>(Const.MarqueeGold),
+        WeaponType.Drumstick => Utils.Table.Load<DRItem>(Const.MarqueePotion),
         _ => null,
     };
 
@@ -72,7 +70,7 @@ public sealed class WeaponDraw : TurntableDraw
     private void CaleRewardAmount(List<Prize> all)
     {
         var room = all.Sum(static prize => prize.Amount);
-        var odds = Utils.Game.GetRollAdLvTable(ClientEntry.Global.storageData.turnTableAccAdCount, out _);
+        var odds = Utils.Game.GetRollAdLvTable(out _);
         if (odds == null || room < FewPrizes)
         {
             RewardCount = 1;

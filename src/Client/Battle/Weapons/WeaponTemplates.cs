@@ -17,7 +17,7 @@ public static class WeaponTemplates
     private static readonly Dictionary<int, Template> Known = [];
     private static ContentLoader? _content;
 
-    /// <summary>Makes the weapon of a row under its owner; none, with a word in the log, when nobody has drawn it yet.</summary>
+    /// <summary>Makes the weapon of a row under its owner; none, with a word in the log, when it has no template.</summary>
     public static BaseWeapon? Create(DRWeapon row, SceneObject owner)
     {
         if (Find(row.WeaponType) is { } template)

@@ -3,7 +3,7 @@ namespace Gloamfield.Client.Framework;
 /// <summary>Where the kinds of shipped data lie.</summary>
 public static partial class Definition
 {
-    public static class DataIndexPath
+    public static partial class DataIndexPath
     {
         public enum eDataPath { Sound, Config, Localization, Tables, TableReference, CodeReferencePrefab }
 

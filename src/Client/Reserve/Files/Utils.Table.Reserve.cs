@@ -1,6 +1,5 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Reserve.Files;
 using Gloamfield.Shared.Tables;
+using static Gloamfield.Client.Framework.Definition.DataIndexPath;
 
 namespace Gloamfield.Client.Util;
 
@@ -9,15 +8,16 @@ public static partial class Utils
     // For tools, which read the files themselves and not what the game has loaded.
     public static partial class Table
     {
-        public static string EditorLoadConfig(string configName) => ReadContent($"Index/Config/{configName}");
+        public static string EditorLoadConfig(string configName) => File.ReadAllText(EditorDirectory(eDataPath.Config, configName));
 
-        public static string EditorLoadTableText(string tableName) => ReadContent($"Index/Tables/{tableName}");
+        public static string EditorLoadTableText(string tableName) => File.ReadAllText(EditorDirectory(eDataPath.Tables, tableName));
 
         /// <summary>The simplified Chinese dictionary.</summary>
         public static Dictionary<string, string> EditorLoadLanguage()
         {
             var texts = new Dictionary<string, string>();
-            foreach (var cells in Rows(ReadContent("Index/Localization/ChineseSimplified/Dictionaries/Default.txt"), '*', leastCells: 3))
+            var file = EditorDirectory(eDataPath.Localization, "ChineseSimplified/Dictionaries/Default.txt");
+            foreach (var cells in Rows(File.ReadAllText(file), '*', leastCells: 3))
                 texts[cells[1]] = cells[2];
             return texts;
         }
@@ -32,9 +32,6 @@ public static partial class Utils
             Debugger.LogError($"editor no find:{tableId}");
             return null;
         }
-
-        private static string ReadContent(string path) =>
-            File.ReadAllText(FactoryStorage.createStorage("", ClientEntry.Stage!.Content.Folder).GetEditorPathFor(path));
 
         private static IEnumerable<string[]> Rows(string text, char separator, int leastCells) =>
             text.ReplaceLineEndings("\n").Split('\n').Where(static line => !line.StartsWith('#'))

@@ -22,6 +22,11 @@ public static partial class CommonLib
         }
     }
 
+    public static class String
+    {
+        public static string ToUpperStarting(string name) => name is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : name;
+    }
+
     /// <summary>This machine's clock, counted from 1970 in UTC. The game's rules go by the server's.</summary>
     public static class Time
     {

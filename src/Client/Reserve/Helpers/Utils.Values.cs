@@ -1,5 +1,8 @@
+using System.Globalization;
+using System.Numerics;
 using System.Security.Cryptography;
 using System.Text;
+using Gloamfield.Client.Battle.View;
 using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
 using Gloamfield.Shared.Tables;
@@ -22,6 +25,12 @@ public static partial class Utils
     public static float GetMapData(Dictionary<int, float> map, int key) => map.GetValueOrDefault(key);
 
     public static int RandomListIndex<T>(IReadOnlyList<T> list) => RandomInt(0, list.Count);
+
+    /// <summary>A key, each as likely as its weight says; -1 when none has any.</summary>
+    public static int RandomWeight(Dictionary<int, int> weights) =>
+        weights.Keys.Skip(RandomWeight(weights.Values.ToList())).FirstOrDefault(-1);
+
+    public static bool CircleAttack(Vector2 target, Vector2 center, float radius) => RangeDetect.CircleAttack(target, center, radius);
 
     /// <summary>A number between the first two of a list.</summary>
     public static float RandomFloatFromList(List<float> list)
@@ -89,6 +98,17 @@ public static partial class Utils
 
     public static partial class TimeHelp
     {
+        public static long GetTimeStamp() => CurTime;
+
+        /// <summary>Reads a date as web servers write it, in UTC. What is none is logged and gives the earliest date.</summary>
+        public static DateTime FormattingGMT(string gmt)
+        {
+            if (DateTimeOffset.TryParse(gmt.Replace("GMT+", "+"), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var at))
+                return at.UtcDateTime;
+            Debugger.LogError($"时间转换错误...{gmt}");
+            return DateTime.MinValue;
+        }
+
         public static DateTime GetDateTime() => TimeStampToDateTime(CurTime);
 
         public static DateTime TimeStampToUTCDateTime(long stamp) => DateTime.UnixEpoch.AddSeconds(stamp);

@@ -3,7 +3,7 @@ using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Reserve;
 
-/// <summary>A choice of pictures for the player, and a field for a new name. Nothing opens it yet, and neither choice is kept.</summary>
+/// <summary>A choice of pictures for the player, and a field for a new name. Nothing opens it, and neither choice is kept.</summary>
 public sealed class UIPlayerInfo : UIDisplay
 {
     private const int Quality = 3; // blue

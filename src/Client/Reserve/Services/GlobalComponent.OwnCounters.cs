@@ -1,5 +1,5 @@
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Reserve.Services;
+using Gloamfield.Client.Reserve.Data;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.State;

@@ -1,3 +1,6 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Util;
+
 namespace Gloamfield.Client.Framework;
 
 public sealed partial class StandaloneGame
@@ -12,7 +15,7 @@ public sealed partial class StandaloneGame
             var settings = ClientEntry.Setting;
             if (!settings.HasSetting(UserIdentifierKey))
             {
-                settings.SetString(UserIdentifierKey, $"{Guid.NewGuid():n}-{Util.Utils.TimeHelp.CurTime}");
+                settings.SetString(UserIdentifierKey, $"{Guid.NewGuid():n}-{Utils.TimeHelp.CurTime}");
                 settings.Save();
             }
 
@@ -20,6 +23,13 @@ public sealed partial class StandaloneGame
         }
     }
 
+    /// <summary>Starts the limit on play time, which only the other store asks for.</summary>
+    public void BeginAntiAddiction()
+    {
+        if (platfrom == PlatformType.OtherStore)
+            ChannelLogic.BeginAntiAddiction();
+    }
+
     /// <summary>Notes where the player is. All regions play on one server.</summary>
-    public void SetContinentRegion(RegionServer region) => Util.Utils.Debugger.Log($"所在大区 {serverRegion = region}");
+    public void SetContinentRegion(RegionServer region) => Utils.Debugger.Log($"所在大区 {serverRegion = region}");
 }

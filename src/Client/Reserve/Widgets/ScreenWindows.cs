@@ -21,6 +21,9 @@ public static class ScreenWindows
     public static void SetWindowType(this LogicUIBase screen, eWindowTypes type) =>
         screen.Object.GetOrAdd<ScreenWindow>().WindowType = type;
 
+    /// <summary>Its name without the folders, such as "UIMain".</summary>
+    public static string GetNoExtNoPathName(this LogicUIBase screen) => Path.GetFileName(screen.AssetName);
+
     public static List<LogicUIBase> GetAllLoadedUIForms(this UIDisplayManagerComponent screens) =>
         [.. screens.Normal.Children.Concat(screens.Top.Children).Select(static one => one.Get<LogicUIBase>()).OfType<LogicUIBase>()
             .Where(static screen => !screen.IsClosed)];

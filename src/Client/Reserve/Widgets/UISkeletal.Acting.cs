@@ -2,6 +2,7 @@ using System.Numerics;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Motion;
+using Gloamfield.Engine.Skeletons;
 
 namespace Gloamfield.Client.Ui;
 
@@ -11,6 +12,8 @@ public sealed partial class UISkeletal
     private Tween _fade;
     private Tween _wait;
     private string? _followUp;
+
+    public Skeleton GetSkeletalGraphic() => Puppet;
 
     /// <param name="isUseLastActionTime">It goes on from where the clip before it had come to.</param>
     /// <returns>Whether the puppet has such a clip.</returns>

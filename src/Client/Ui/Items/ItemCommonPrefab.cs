@@ -111,7 +111,7 @@ public sealed partial class ItemCommonPrefab : RecyclerBaseItem
         equiptable = table;
         Quality.Active = table.Special;
         ShowPart(Art.EquipPart[table.Part - 1], table.Quality);
-        if (Utils.GetSubLevel(table.Quality, table.QualityLevel) is not (> 0 and var subLevel))
+        if (Utils.Game.GetQualityLevel(table.Quality, table.QualityLevel) is not (> 0 and var subLevel))
             return;
         frame.Picture = Art.EquipQualityFrameList[table.Quality - FirstWithSubLevels];
         qualitylevel.Picture = Art.EquipLevQuality[table.Quality - FirstWithSubLevels];

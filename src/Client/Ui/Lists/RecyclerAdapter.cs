@@ -19,6 +19,12 @@ public abstract class RecyclerAdapter : UiPart
     public virtual void SetItems(IEnumerable<RecyclerBaseModel> items, bool freezeEnd = false)
     {
         Models = [.. items];
+        NotifyAdapter(freezeEnd);
+    }
+
+    /// <summary>Shows the models anew, after they have changed.</summary>
+    public void NotifyAdapter(bool freezeEnd = false)
+    {
         List.Show(Models.Count, (row, index) => ViewOf(row).UpdateViews(Models[index]), freezeEnd);
         emptyHint?.Active = Models.Count == 0;
     }

@@ -18,6 +18,8 @@ public sealed class RecyclerLoopingAdapter : RecyclerAdapter
 
     public bool IsDragging => List.IsDragged;
 
+    public int GetItemValueAtIndex(int index) => startItemNumber + index * increment;
+
     /// <summary>With fewer than four rows the same one would be seen twice: it keeps what it has.</summary>
     public override void SetItems(IEnumerable<RecyclerBaseModel> items, bool freezeEnd = false)
     {
@@ -37,7 +39,7 @@ public sealed class RecyclerLoopingAdapter : RecyclerAdapter
     private void Select(int index)
     {
         var before = SelectedValue;
-        SelectedValue = startItemNumber + index * increment;
+        SelectedValue = GetItemValueAtIndex(index);
         if (SelectedValue != before)
             OnSelectedValueChanged?.Invoke(SelectedValue);
     }

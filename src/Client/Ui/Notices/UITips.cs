@@ -15,7 +15,8 @@ public sealed class UITips : UIDisplay<Utils.UIParameter.UITips>
 
     protected internal override bool IsNotice => true;
 
-    protected internal override void OnRefreshView()
+    /// <param name="language">The content is a key.</param>
+    public void InitData(string content, bool language)
     {
         Object.BringToFront(); // it stays open, and a message box may have come since
         var earlier = root.Object.Children;
@@ -24,9 +25,10 @@ public sealed class UITips : UIDisplay<Utils.UIParameter.UITips>
         foreach (var other in earlier)
             other.Get<TipsPrefab>()!.Slide(((UiRect)other.Transform).Height + root.Gap.Y);
 
-        Utils.UI.InstantiateUI(tip, root.Object).Get<TipsPrefab>()!
-            .InitInfo(DisplayData.language ? Utils.Text.GetLanguageText(DisplayData.content) : DisplayData.content);
+        Utils.UI.InstantiateUI(tip, root.Object).Get<TipsPrefab>()!.InitInfo(language ? Utils.Text.GetLanguageText(content) : content);
     }
+
+    protected internal override void OnRefreshView() => InitData(DisplayData.content, DisplayData.language);
 
     protected override void PlayOpenSound() => Utils.Sound.PlaySound(TableDefine.Audio.AudioIDType.PopText);
 }

@@ -1,19 +1,29 @@
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Ui;
 
+/// <summary>A way to more of something, and what leads there.</summary>
+public sealed class MaterialDefModel(WayType type, Action<WayType> action) : RecyclerBaseModel
+{
+    public WayType Type => type;
+
+    public void Go() => action(type);
+}
+
 /// <summary>A place where the player finds more of something.</summary>
-public sealed class MaterialDefPrefab : Component
+public sealed class MaterialDefPrefab : RecyclerBaseItem
 {
     public Label way = null!;
     public Image picture = null!;
     public UILogicButton go = null!;
 
-    public void Show(WayType type, Action<WayType> action)
+    private MaterialDefModel? _data;
+
+    public override void UpdateViews(RecyclerBaseModel model)
     {
-        var (key, icon) = type switch
+        _data = (MaterialDefModel)model;
+        var (key, icon) = _data.Type switch
         {
             WayType.Shop => ("FunctionName_Shop", "shop"),
             WayType.Activity => ("PopMaterialNeeded_guide2", "events"),
@@ -25,6 +35,9 @@ public sealed class MaterialDefPrefab : Component
         };
         way.SetText(key);
         picture.Picture = Stage.Pictures.Find("icons/" + icon);
-        go.Clicked += () => action(type);
     }
+
+    public void OnClickGoBtn() => _data?.Go();
+
+    protected override void CpnAwake() => go.Clicked += OnClickGoBtn;
 }

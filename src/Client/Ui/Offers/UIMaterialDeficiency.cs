@@ -24,6 +24,8 @@ public sealed class UIMaterialDeficiency : UIDisplay<Utils.UIParameter.UIMateria
     public Template wayRow = null!;
     public UILogicButton GoFund = null!;
 
+    private readonly Copies<MaterialDefPrefab> _rows = new();
+
     /// <summary>Leads to a place, and closes.</summary>
     public void GoBtn(WayType way)
     {
@@ -33,13 +35,15 @@ public sealed class UIMaterialDeficiency : UIDisplay<Utils.UIParameter.UIMateria
         CloseSelf();
     }
 
-    protected internal override void OnClickBackGround() => CloseSelf();
-
-    protected override void OnInitDisplay() => GoFund.Clicked += () =>
+    public void OnClickGoFund()
     {
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIFund);
         GoBtn(WayType.Chapter);
-    };
+    }
+
+    protected internal override void OnClickBackGround() => CloseSelf();
+
+    protected override void OnInitDisplay() => GoFund.Clicked += OnClickGoFund;
 
     protected internal override void OnRefreshView()
     {
@@ -49,12 +53,11 @@ public sealed class UIMaterialDeficiency : UIDisplay<Utils.UIParameter.UIMateria
         tips.SetText("PopMaterialNeeded_desc", Utils.FormatCount(DisplayData.require), name);
         icon.UpdateItemData(item, DisplayData.require, isshowCount: false);
         GoFund.Object.Active = item.Type == (int)ItemType.Diamond && ClientEntry.Global.FuncUnLock(Function.GrowthFund);
-
-        foreach (var old in itemlist.Children.ToList())
-            old.DestroyNow();
-        foreach (var way in item.GetWay.Select(static text => (WayType)int.Parse(text)).Where(IsOpen))
-            Utils.UI.InstantiateUI(wayRow, itemlist).Get<MaterialDefPrefab>()!.Show(way, GoBtn);
+        _rows.Show(wayRow, itemlist, GetNewWayList(), (row, way, _) => row.UpdateViews(new MaterialDefModel(way, GoBtn)));
     }
+
+    /// <summary>Those of the item's ways that the player can go already.</summary>
+    private IEnumerable<WayType> GetNewWayList() => DisplayData.table.GetWay.Select(static text => (WayType)int.Parse(text)).Where(IsOpen);
 
     private static bool IsOpen(WayType way) => way switch
     {

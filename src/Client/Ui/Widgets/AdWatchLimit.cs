@@ -1,6 +1,5 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Ui;
@@ -29,11 +28,15 @@ public sealed class AdWatchLimit : ComponentBase
         face.Grey = isAllowed ? 0 : 1;
         remainTimes?.SetText("PowerBuyRestDiamondTime", films.LeftToday);
 
-        (countdown.CountDown, countdown.endTime, countdown._callBack) = (pauseEnd > 0, pauseEnd, InitInfo);
+        if (pauseEnd > 0)
+        {
+            countdown.Until(pauseEnd, InitInfo);
+            return;
+        }
+
+        countdown.CountDown = false;
         var left = Math.Max(0, Math.Min(films.LeftInRound, films.LeftToday));
-        countdown.Get<Label>()!.Text = pauseEnd > 0
-            ? CountdownCommon.SpanText(pauseEnd - Utils.TimeHelp.CurTime)
-            : Utils.Text.GetLanguageText(curtype == FilmFeature.Talent ? "Common_UnlockCount" : "Tips_AchLv_AdCount", left);
+        countdown.Get<Label>()!.SetText(curtype == FilmFeature.Talent ? "Common_UnlockCount" : "Tips_AchLv_AdCount", left);
     }
 
     protected override void CpnEnable() => InitInfo();

@@ -44,28 +44,23 @@ public sealed class CountdownCommon : ComponentBase
     public void Until(long end, Action? ended = null)
     {
         (IsDay, IsWeek, IsMonth, CountDown, endTime, _callBack) = (false, false, false, true, end, ended);
-        if (Get<Label>() is { } label)
-            label.Text = IsShort ? ShortText(end - Now) : SpanText(end - Now);
+        Show();
     }
 
+    /// <summary>Counts down to the next day, week or month, and shows it at once.</summary>
     /// <param name="type">A <see cref="RefreshType"/>.</param>
     public void UpdateType(int type)
     {
-        if (Enum.IsDefined((RefreshType)type))
-            (IsDay, IsWeek, IsMonth) = (type == (int)RefreshType.day, type == (int)RefreshType.week, type == (int)RefreshType.month);
+        if (!Enum.IsDefined((RefreshType)type))
+            return;
+        (IsDay, IsWeek, IsMonth) = (type == (int)RefreshType.day, type == (int)RefreshType.week, type == (int)RefreshType.month);
+        Show();
     }
 
     public override void OnUpdate1S(float elapseSeconds)
     {
-        var now = Now;
-        if (End(now) is not { } end || Get<Label>() is not { } label)
-            return;
-
-        var text = IsShort ? ShortText(end - now) : IsDay ? HoursText(end - now) : SpanText(end - now);
-        if (IsRefreshTxt && (IsDay || IsWeek))
-            text = Utils.Text.GetLanguageText("ShopUI_DailyStoreTimeTitle", text);
-        label.Text = text;
-        if (IsDay || IsWeek || IsMonth || now < endTime)
+        Show();
+        if (!CountDown || IsDay || IsWeek || IsMonth || Now < endTime)
             return;
         CountDown = false;
         _callBack?.Invoke();
@@ -91,6 +86,16 @@ public sealed class CountdownCommon : ComponentBase
     };
 
     private static string HoursText(long seconds) => Utils.Text.GetLanguageText("Time_H_M", seconds % Day / Hour, seconds % Hour / 60);
+
+    private void Show()
+    {
+        var now = Now;
+        if (End(now) is not { } end || Get<Label>() is not { } label)
+            return;
+
+        var text = IsShort ? ShortText(end - now) : IsDay ? HoursText(end - now) : SpanText(end - now);
+        label.Text = IsRefreshTxt && (IsDay || IsWeek) ? Utils.Text.GetLanguageText("ShopUI_DailyStoreTimeTitle", text) : text;
+    }
 
     private long? End(long now)
     {

@@ -78,6 +78,15 @@ public sealed partial class UILogicButton : Button
             SetText(text, replace);
     }
 
+    /// <summary>Whether the last click is long enough ago for another. If so, this one is now the last.</summary>
+    public bool OnClickTimestamp()
+    {
+        if (Stage.Clock.RealTime - _onClickTimeStamp < ClickMaxTimeStamp)
+            return false;
+        _onClickTimeStamp = Stage.Clock.RealTime;
+        return true;
+    }
+
     protected override void OnWoken()
     {
         if (iconImg != null)
@@ -88,11 +97,9 @@ public sealed partial class UILogicButton : Button
     {
         if (IsDeaf)
             return false;
-        var isAllowed = base.AllowsClick() && !EndsLongPress && Stage.Clock.RealTime - _onClickTimeStamp >= ClickMaxTimeStamp;
+        var isAllowed = base.AllowsClick() && !EndsLongPress && OnClickTimestamp();
         if (soundEventId.Length > 0)
             ClientEntry.LogicSound.Play(soundEventId);
-        if (isAllowed)
-            _onClickTimeStamp = Stage.Clock.RealTime;
         return isAllowed && Guard?.Invoke() != false;
     }
 

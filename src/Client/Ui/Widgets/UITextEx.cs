@@ -10,7 +10,7 @@ public sealed class UITextEx : Label
     public string Key { get; set; } = "";
 
     /// <summary>Shows the text of another key.</summary>
-    public void SetLanguageKey(string key) => this.SetText(key);
+    public void SetLanguageKey(string key) => this.SetText(Key = key);
 
     protected override void OnWoken()
     {

@@ -1,6 +1,6 @@
 namespace Gloamfield.Shared.Tables;
 
-/// <summary>When an event is open. The game has no such table yet.</summary>
+/// <summary>When an event is open. The game loads no such table.</summary>
 public sealed class DRActivityTime : GameDataRowBase
 {
     public string name { get; private set; } = "";

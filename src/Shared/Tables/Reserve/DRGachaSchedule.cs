@@ -1,6 +1,6 @@
 namespace Gloamfield.Shared.Tables;
 
-/// <summary>When a box is on offer. The game has no such table yet.</summary>
+/// <summary>When a box is on offer. The game loads no such table.</summary>
 public sealed class DRGachaSchedule : GameDataRowBase
 {
     public int ShopId { get; private set; }

@@ -1,6 +1,6 @@
 namespace Gloamfield.Shared.Tables;
 
-/// <summary>A letter, and who gets it when. The game has no such table yet.</summary>
+/// <summary>A letter, and who gets it when. The game loads no such table.</summary>
 public sealed class DRMail : GameDataRowBase
 {
     public int MailId { get; private set; }

@@ -1,6 +1,6 @@
 namespace Gloamfield.Shared.Tables;
 
-/// <summary>A player by key. The game has no such table yet.</summary>
+/// <summary>A player by key. The game loads no such table.</summary>
 public sealed class DRPlayer : GameDataRowBase
 {
     public string Key { get; private set; } = "";

@@ -1,6 +1,6 @@
 namespace Gloamfield.Shared.Tables;
 
-/// <summary>A day's gift for a new player. The game has no such table yet.</summary>
+/// <summary>A day's gift for a new player. The game loads no such table.</summary>
 public sealed class DRSignInNewUser : GameDataRowBase
 {
     public Dictionary<int, int> Reward { get; private set; } = [];

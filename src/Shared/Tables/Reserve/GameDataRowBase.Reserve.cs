@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Gloamfield.Shared.Tables;
 
-// Kinds of cell that no table has yet.
+// Kinds of cell that none of the tables uses.
 public abstract partial class GameDataRowBase
 {
     public static long longParse(string value) => Number<long>(value, NumberStyles.Integer);

@@ -16,7 +16,7 @@ public sealed class ADRollLevel : Component
     /// <returns>The player's level; none when the table has none.</returns>
     public DRRollAdLv? ShowCurrent()
     {
-        var row = Utils.Game.GetRollAdLvTable(ClientEntry.Global.storageData.turnTableAccAdCount, out var exp);
+        var row = Utils.Game.GetRollAdLvTable(out var exp);
         if (row != null)
             UpdateData(row, exp);
         return row;

@@ -38,7 +38,7 @@ public sealed class DailyChallengeInfo : Component, IDailyChallengePanel
 
     private static GlobalComponent Global => ClientEntry.Global;
 
-    private static DRLevelSpecialTime? TimeTable => Utils.Game.GetLevelSpecialTime(LevelType.DailyChallenge, Global.LastPassLevelID);
+    private static DRLevelSpecialTime? TimeTable => Utils.Game.GetLevelSpecialTime(LevelType.DailyChallenge);
 
     private static int EnergyCost => Const.GetTableConst(ConstType.DailyChallengeEnergyCost);
 

@@ -28,7 +28,7 @@ public sealed class EverydayActivitiesPrefab : Component
     public void UpdateViews(Function gate)
     {
         var triesLeft = ClientEntry.Global.DailyTriesLeft(levelType);
-        var today = Utils.Game.GetLevelSpecialTime(levelType, ClientEntry.Global.LastPassLevelID);
+        var today = Utils.Game.GetLevelSpecialTime(levelType);
         Object.Active = today != null && ClientEntry.Global.FuncUnLock(gate);
         if (!Object.Active)
             return;

@@ -2,7 +2,6 @@ using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Screens.Hub;
 
@@ -24,15 +23,6 @@ public sealed partial class UIChapterBox
             SerIndex <= Global.ChapterSerIndex ? RewardState.Claimed : Global.IsFinish(this) ? RewardState.Due : RewardState.ToCome;
 
         /// <summary>The goal in words.</summary>
-        public string Goal => (PassType)LevelTable.PassType switch
-        {
-            PassType.KillAmount => Utils.Text.GetLanguageText("Battle_Target_kill", passValue),
-            PassType.KillBoss => Utils.Text.GetLanguageText("Battle_Target_boss", passValue),
-            PassType.Clear => Survive(LevelGoals.StartOfWave(LevelTable, passValue)),
-            _ => Survive(passValue),
-        };
-
-        private static string Survive(int seconds) =>
-            Utils.Text.GetLanguageText("Battle_Target_survive", Utils.TimeHelp.CountDownTimeToString(seconds, false));
+        public string Goal => Utils.Game.GetLevelBoxConditionShow(LevelTable, passValue);
     }
 }

@@ -1,4 +1,6 @@
-namespace Gloamfield.Client.Framework;
+using Gloamfield.Client.Framework;
+
+namespace Gloamfield.Client.Reserve.Data;
 
 /// <summary>Keeps values by a number.</summary>
 public class KeyValueContainer<T> : KeyedContainer<long, T>;

@@ -1,7 +1,9 @@
-namespace Gloamfield.Client.Framework;
+using Gloamfield.Client.Framework;
+
+namespace Gloamfield.Client.Reserve.Services;
 
 /// <summary>Runs an action once a set of conditions holds, when its time is up, or when its owner is gone.</summary>
-public sealed partial class AsynConditionComponent : IClientComponent
+public sealed class AsynConditionComponent : IClientComponent
 {
     private readonly List<ConditionSet> _sets = [];
     private readonly List<ConditionSet> _finished = [];
@@ -16,6 +18,9 @@ public sealed partial class AsynConditionComponent : IClientComponent
         _sets.Add(new ConditionSet(_checkList, allConditionFinalCallback, callbackOwner, timeoutRemove));
         _checkList = [];
     }
+
+    /// <summary>Drops the first set that an owner waits for, without its action.</summary>
+    public void ForceClearCondition(object callbackOwner) => _sets.Remove(_sets.Find(set => set.Owner == callbackOwner)!);
 
     protected override void OnUpdated(float seconds)
     {

@@ -1,7 +1,8 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Reserve.Data;
 using Gloamfield.Shared.Tables;
 
-namespace Gloamfield.Client.Tests.Framework;
+namespace Gloamfield.Client.Tests.Reserve;
 
 public sealed class DataContainerTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Gloamfield.Engine.Ui;
 
-namespace Gloamfield.Client.Ui;
+namespace Gloamfield.Client.Reserve.Widgets;
 
 /// <summary>A label with more or less room between its letters.</summary>
 public sealed class UIT_TextExtend : Label

@@ -2,7 +2,7 @@ using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 
-namespace Gloamfield.Client.Reserve.Services;
+namespace Gloamfield.Client.Reserve.Data;
 
 /// <summary>A piece of equipment as the server keeps it, with its row.</summary>
 public sealed record InventoryEquipWrap(InventoryEquip save)

@@ -1,6 +1,6 @@
 using Gloamfield.Client.Framework;
 
-namespace Gloamfield.Client.Reserve.Services;
+namespace Gloamfield.Client.Reserve.Data;
 
 /// <summary>Settings that no screen offers.</summary>
 public sealed class SettingData : IGlobalData

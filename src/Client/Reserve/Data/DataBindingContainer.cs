@@ -1,7 +1,8 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
 
-namespace Gloamfield.Client.Framework;
+namespace Gloamfield.Client.Reserve.Data;
 
 /// <summary>Keeps records of the server, each with the table row that it is about.</summary>
 public class DataBindingContainer<TPb, TStatic> : IGlobalData

@@ -1,4 +1,6 @@
-namespace Gloamfield.Client.Framework;
+using Gloamfield.Client.Framework;
+
+namespace Gloamfield.Client.Reserve.Data;
 
 /// <summary>Keeps one object.</summary>
 public class SingleDataContainer<T>(T? data) : IGlobalData where T : class

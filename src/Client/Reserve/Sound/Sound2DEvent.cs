@@ -1,7 +1,8 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Sound;
 
-namespace Gloamfield.Client.Framework;
+namespace Gloamfield.Client.Reserve.Sound;
 
 /// <summary>Plays a sound a moment after its object was shown, and stops it when the object goes.</summary>
 public class Sound2DEvent : Component

@@ -1,6 +1,6 @@
 using Gloamfield.Engine.Scenes;
 
-namespace Gloamfield.Client.Framework;
+namespace Gloamfield.Client.Reserve.Field;
 
 /// <summary>An ornament that goes after a while.</summary>
 public sealed class ArtEffect : Component

@@ -3,7 +3,7 @@ using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Ui;
 
-namespace Gloamfield.Client.Ui;
+namespace Gloamfield.Client.Reserve.Widgets;
 
 /// <summary>Colours the label beside it from one end to the other.</summary>
 public sealed class UI_TextGradient : GameComponent
@@ -44,13 +44,13 @@ public sealed class UI_TextGradient : GameComponent
 
     private Paint Mix(in Paint own, Color first, Color last, bool isVertical = false) => own with
     {
-        UpperLeft = Mix(own.UpperLeft, first),
-        UpperRight = Mix(own.UpperRight, isVertical ? first : last),
-        LowerLeft = Mix(own.LowerLeft, isVertical ? last : first),
-        LowerRight = Mix(own.LowerRight, last),
+        UpperLeft = BlendColor(own.UpperLeft, first),
+        UpperRight = BlendColor(own.UpperRight, isVertical ? first : last),
+        LowerLeft = BlendColor(own.LowerLeft, isVertical ? last : first),
+        LowerRight = BlendColor(own.LowerRight, last),
     };
 
-    private Color Mix(Color own, Color added) => BlendMode switch
+    private Color BlendColor(Color own, Color added) => BlendMode switch
     {
         Blend.Add => new Color(Add(own.R, added.R), Add(own.G, added.G), Add(own.B, added.B), Add(own.A, added.A)),
         Blend.Multiply => own * added,
