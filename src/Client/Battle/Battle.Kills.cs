@@ -29,6 +29,7 @@ public sealed partial class Battle
     public void EnemyDead(Enemy enemy, List<int> drops, KillType killType, Vector2 position, bool doubleExp)
     {
         var type = enemy.GetActorType;
+        var isElite = type is ActorType.EnemyElite or ActorType.EnemyEliteEx;
         if (passType == PassType.KillBoss && enemy.tableData.Id == PassTypeParam)
             IsKillBossPassTheLevel = true;
         EliteList.Remove(enemy);
@@ -37,7 +38,7 @@ public sealed partial class Battle
 
         if (killType == KillType.Default)
         {
-            if (doubleExp && type is ActorType.EnemyElite or ActorType.EnemyEliteEx)
+            if (doubleExp && isElite)
                 DropItem(drops, position, BattleDropType.Elite);
             return;
         }
@@ -48,7 +49,7 @@ public sealed partial class Battle
         controlHero?.KillEnemy(KillAmount, position, type);
         if (type == ActorType.EnemyBoss && BossEnemys.Count == 0)
             EndBossFight(drops, position);
-        else if (type is ActorType.EnemyElite or ActorType.EnemyEliteEx)
+        else if (isElite)
             DropItem(drops, position, BattleDropType.Elite);
         else
             DropItem(drops, position, BattleDropType.Enemy, times: doubleExp ? 2 : 1);

@@ -56,10 +56,15 @@ public sealed partial class Battle
     public void AddItem(DRItem item)
     {
         var id = item.ItemPointing > 0 ? item.ItemPointing : item.Id;
-        if (GetItems.Find(known => known.TableId == id) is { } known)
+        foreach (var known in GetItems)
+        {
+            if (known.TableId != id)
+                continue;
             known.AddCount(item.Value);
-        else
-            GetItems.Add(new ItemModel(id, item.Value));
+            return;
+        }
+
+        GetItems.Add(new ItemModel(id, item.Value));
     }
 
     private void HeroLevelUp(int reached)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Reserve.Field;
 
 namespace Gloamfield.Client.Tests.Battle;
 
@@ -78,6 +79,7 @@ public sealed class BuffTests : IDisposable
         hero.AddBuff(9, null); // twice at most
         hero.AddBuff(11, null);
         Assert.Equal(attack + 50 + 10 - 8, hero.Atk);
+        Assert.Equal((60, 8), (hero.buff.GetUpData(ActorAttribute.Ap), hero.buff.GetDownData(ActorAttribute.Ap)));
 
         _test.Run(seconds: 3);
         Assert.Equal(attack + 10 - 8, hero.Atk);

@@ -13,6 +13,10 @@ public sealed class EquipmentEffectTests
 {
     private const int One = 1001;
     private const int Other = 1002;
+    private const int ShotGuard = 1031;
+    private const int SecondLife = 1033;
+    private const int LowHealthRage = 1039;
+    private const int HighHealthRage = 1053;
     private const int Strength = 14; // a fifth more attack until it is taken back
     private const int Untouchable = 12; // for two seconds
 
@@ -44,7 +48,7 @@ public sealed class EquipmentEffectTests
         test.Hero.EquEff.AddEquEff(second, Type.Equip);
 
         Assert.Equal(left, test.Hero.EquEff.Datas.Count);
-        Assert.Equal(Other, test.Hero.EquEff.Datas[0].Row.Id);
+        Assert.Equal(Other, test.Hero.EquEff.Datas[0].Table.Id);
     }
 
     [Theory]
@@ -62,6 +66,70 @@ public sealed class EquipmentEffectTests
             test.Run(seconds: 1.1f);
             Assert.Equal((int)expected, test.Hero.Atk);
         }
+    }
+
+    [Theory]
+    [InlineData(0.2f, false)] // healed from little to all at once
+    [InlineData(0.2f, true)]
+    [InlineData(1, true)] // struck down in full health
+    public void Rage_at_full_health_comes_however_the_hero_got_there(float share, bool dies)
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+        var hero = test.Hero;
+        var raging = (int)(hero.Atk * 1.2f);
+        hero.EquEff.AddEquEff(LowHealthRage, Type.Equip);
+        hero.EquEff.AddEquEff(HighHealthRage, Type.Accssory);
+        hero.SetHp((int)(share * hero.MaxHp));
+        test.Run(seconds: 1.1f);
+        Assert.Equal(raging, hero.Atk);
+
+        if (dies)
+        {
+            hero.EquEff.AddEquEff(SecondLife, Type.Equip);
+            hero.KillSelf();
+        }
+
+        test.Battle.PickBottleHp(100);
+        test.Run(seconds: 1.1f);
+
+        Assert.Equal((hero.MaxHp, raging), (hero.Hp, hero.Atk));
+    }
+
+    [Theory]
+    [InlineData(ShotGuard)]
+    [InlineData(LowHealthRage)]
+    public void What_counts_once_is_no_better_on_two_pieces(int id)
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+        var hero = test.Hero;
+        hero.SetHp(hero.MaxHp / 5);
+
+        var (without, once, twice) = (Now(), WithOneMore(), WithOneMore());
+
+        Assert.NotEqual(without, once);
+        Assert.Equal(once, twice);
+
+        (int, float) Now() => (hero.Atk, hero.BulletDmgRate);
+
+        (int, float) WithOneMore()
+        {
+            hero.EquEff.AddEquEff(id, Type.Equip);
+            test.Run(seconds: 1.1f);
+            return Now();
+        }
+    }
+
+    [Fact]
+    public void An_effect_can_be_made_better_in_the_battle()
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+        var effects = test.Hero.EquEff;
+        effects.AddEquEff(SecondLife, Type.Equip);
+
+        Assert.False(effects.ChangeValue(EquipmentEffType.Resurrection, 2)); // more than it is worth
+        Assert.True(effects.ChangeValue(EquipmentEffType.Resurrection, 1));
+
+        Assert.Equal((2, 40), (effects.GetValue(EquipmentEffType.Resurrection, out var health), health));
     }
 
     [Fact]

@@ -1,5 +1,8 @@
 using System.Numerics;
 using Gloamfield.Client.Battle;
+using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Battle.Weapons.DissolutionField;
 using Gloamfield.Client.Reserve.Field;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Physics;
@@ -56,6 +59,63 @@ public sealed class ReserveTests : IDisposable
 
         Assert.Equal((evolved, false), (weapons.GetWeapon(bat.ID, out normal), normal));
         Assert.Equal((null, true), (weapons.GetWeapon(8, out normal), normal));
+    }
+
+    [Fact]
+    public void A_weapon_that_is_gone_stands_for_the_one_it_would_evolve_with()
+    {
+        const int drone = 12, sister = 13;
+        var weapons = _test.Hero.weaponControl;
+        var (bat, carried) = (weapons.equWeapons[0], weapons.EquipWeapon(sister)!);
+
+        weapons.UnEquipDesignWeapon(drone);
+        Assert.Equal((true, false), (bat.IsEquip, carried.IsEquip));
+        weapons.UnEquipDesignWeapon(bat.ID);
+        Assert.False(bat.IsEquip);
+    }
+
+    [Theory]
+    [InlineData(Effect.Orientation.Right, -4, -1)]
+    [InlineData(Effect.Orientation.Right, 6, 1)]
+    [InlineData(Effect.Orientation.Left, 6, -1)]
+    [InlineData(Effect.Orientation.None, -4, 1)]
+    public void An_effect_looks_along_its_way(Effect.Orientation drawn, float towards, float side)
+    {
+        var puff = ActorEntity.SimplePlayEffect("Puff", Vector2.One)!;
+        puff.DefaultOrient = drawn;
+
+        puff.SetOrientation(Vector2.One, new Vector2(towards, 2));
+
+        Assert.Equal(side, MathF.Sign(puff.Object.Children[0].Transform.LocalScale.X));
+    }
+
+    [Fact]
+    public void An_area_can_spare_whom_it_has_just_hit()
+    {
+        _test.Hero.weaponControl.equWeapons[0].GM_Disable = true;
+        var weapon = (DissolutionFieldWeapon)_test.Hero.weaponControl.EquipWeapon(4)!;
+        (weapon.FieldObject.enemiesDmgTime, weapon.FieldObject.damageInterval) = (true, 100);
+        var monster = _test.AddEnemy(101, _test.Hero.WPosition + new Vector2(0.7f, 0));
+        monster.SetShildValue(10); // counts the hits
+        monster.SetHold(true);
+
+        _test.Run(seconds: 4);
+        Assert.Equal(9, monster.ShieldAmount);
+        weapon.FieldObject.damageInterval = 3;
+        _test.Run(seconds: 2);
+        Assert.Equal(8, monster.ShieldAmount);
+    }
+
+    [Fact]
+    public void What_is_not_to_be_kept_leaves_the_scene()
+    {
+        var puff = ActorEntity.SimplePlayEffect("Puff", Vector2.Zero)!;
+        puff.noPoolEntity = true;
+
+        _test.Run(seconds: 3);
+
+        Assert.Equal((false, false), (puff.IsShown, puff.poolState));
+        Assert.Empty(_test.Errors);
     }
 
     [Fact]

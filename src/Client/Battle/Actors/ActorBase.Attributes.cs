@@ -76,6 +76,8 @@ public abstract partial class ActorBase
     public float GetData(ActorAttribute attribute, AttriOriginType.Type origin = AttriOriginType.Type.All) =>
         AttributeData.Get(attribute, origin);
 
+    public float GetBaseAttribute(ActorAttribute attribute) => GetData(attribute, AttriOriginType.Type.Base);
+
     public void SetData(ActorAttribute attribute, AttriOriginType.Type origin, float value) => AttributeData.Set(attribute, origin, value);
 
     public void UpdateData(ActorAttribute attribute, AttriOriginType.Type origin, float addValue) =>

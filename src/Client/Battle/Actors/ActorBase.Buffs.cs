@@ -1,4 +1,3 @@
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Battle.Actors;
@@ -6,13 +5,10 @@ namespace Gloamfield.Client.Battle.Actors;
 // What buffs do to their carrier.
 public abstract partial class ActorBase
 {
-    /// <summary>Gives it a buff by its id. The dead take none.</summary>
+    /// <summary>Gives it a buff by its id, which may cheer it on. The dead take none.</summary>
     public void AddBuff(int buffId, ActorBase? attacker)
     {
-        if (IsDead || buffId < 1 || Utils.Table.Load<DRBuff>(buffId) is not { } row || !CanAddBuff((BuffType)row.BuffType))
-            return;
-        buff.AddBuff(row, attacker);
-        if (row.Inspire)
+        if (!IsDead && buff.AddBuff(buffId, attacker) is { buffTable: { Inspire: true } row })
             GetInspireBuff(row);
     }
 

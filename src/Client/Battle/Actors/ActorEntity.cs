@@ -22,6 +22,9 @@ public abstract class ActorEntity : LogicEntityBase
     /// <summary>Taken from the pool it stays switched off until its owner has placed it.</summary>
     public bool PoolHideEntity { get; protected set; }
 
+    /// <summary>It is too rare to be kept: put back, it leaves the scene.</summary>
+    public bool noPoolEntity { get; set; }
+
     /// <summary>It lies in the pool.</summary>
     public bool poolState { get; private set; }
 

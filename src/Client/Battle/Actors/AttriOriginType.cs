@@ -4,20 +4,21 @@ namespace Gloamfield.Client.Battle.Actors;
 public sealed class AttriOriginType
 {
     private readonly float?[] _data = new float?[Enum.GetValues<Type>().Length];
+    private float _totalValue;
 
     public enum Type { All, Base, Equip, Accssory, Talent, LevelCopy, EquipEff, Pet, ADLevel }
 
     /// <summary>The sum of all sources.</summary>
-    public float Value { get; private set; }
+    public float GetValue() => _totalValue;
 
     public float GetOriginValue(Type origin) => _data[(int)origin] ?? 0;
 
     public void SetValue(Type origin, float value)
     {
         _data[(int)origin] = value;
-        Value = 0;
+        _totalValue = 0;
         foreach (var share in _data)
-            Value += share ?? 0;
+            _totalValue += share ?? 0;
     }
 
     /// <summary>Adds to a share. What is there never falls below 0; a first share may.</summary>
@@ -26,7 +27,7 @@ public sealed class AttriOriginType
 
     public AttriOriginType Clone()
     {
-        var copy = new AttriOriginType { Value = Value };
+        var copy = new AttriOriginType { _totalValue = _totalValue };
         _data.CopyTo(copy._data, 0);
         return copy;
     }

@@ -10,7 +10,7 @@ public sealed class AttributeTable
     {
         if (_attributes[(int)attribute] is not { } value)
             return 0;
-        return origin == AttriOriginType.Type.All ? value.Value : value.GetOriginValue(origin);
+        return origin == AttriOriginType.Type.All ? value.GetValue() : value.GetOriginValue(origin);
     }
 
     public void Set(ActorAttribute attribute, AttriOriginType.Type origin, float value) => Of(attribute).SetValue(origin, value);

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Battle.Actors;
@@ -24,11 +25,26 @@ public sealed class Buff(ActorBase owner)
     /// <summary>What all buffs together add to an attribute.</summary>
     public float GetBuffData(ActorAttribute attribute) => _attributes[(int)attribute];
 
+    /// <summary>Bleeding and burning: they hurt again and again, and the more, the more often they were given.</summary>
+    public static bool IsDmgBuff(DRBuff row) => (BuffType)row.BuffType is BuffType.Bleeding or BuffType.Burn;
+
+    public static bool IsRecoveryBuff(DRBuff row) => (BuffType)row.BuffType == BuffType.Recovery;
+
+    public void AddBuff(List<int> ids, ActorBase? attacker)
+    {
+        foreach (var id in ids)
+            AddBuff(id, attacker);
+    }
+
+    /// <returns>None when there is no such buff, or its kind does not work on the carrier.</returns>
+    public BuffData? AddBuff(int id, ActorBase? attacker) =>
+        id > 0 && Utils.Table.Load<DRBuff>(id) is { } row && owner.CanAddBuff((BuffType)row.BuffType) ? AddBuff(row, attacker) : null;
+
     public BuffData AddBuff(DRBuff row, ActorBase? attacker)
     {
         if ((BuffType)row.BuffType == BuffType.Invincible)
             owner.GetInvincibleState();
-        if (Find(row) is { } known)
+        if ((GetAttributeCacheBuff(row) ?? GetCacheBuff((BuffType)row.BuffType)) is { } known)
         {
             known.Renew(row);
             if (known.ChangesAttribute)
@@ -49,9 +65,17 @@ public sealed class Buff(ActorBase owner)
         {
             if (buff.buffTable.Id != id)
                 continue;
-            Remove(buff);
+            DeleteBuffData(buff);
             return;
         }
+    }
+
+    public void DeleteBuffData(BuffData buff)
+    {
+        if (!_buffs.Remove(buff))
+            return;
+        End(buff);
+        Recount();
     }
 
     /// <summary>Called every half second.</summary>
@@ -62,16 +86,16 @@ public sealed class Buff(ActorBase owner)
         for (var left = _buffs.Count; left > 0 && index < _buffs.Count; left--) // a tick may kill the carrier and end them all
         {
             var buff = _buffs[index];
-            if (buff.IsOver(now) && !buff.LoseStack())
+            if (buff.IsOver(now) && !buff.SubOverlayTimes())
             {
-                Remove(buff);
+                DeleteBuffData(buff);
                 continue;
             }
 
             index++;
-            if (buff.HurtsAgain && buff.TriggerBuff(seconds))
+            if (IsDmgBuff(buff.buffTable) && buff.TriggerBuff(seconds))
                 owner.BuffDamage(buff);
-            else if (buff.buffType == BuffType.Recovery && buff.TriggerBuff(seconds))
+            else if (IsRecoveryBuff(buff.buffTable) && buff.TriggerBuff(seconds))
                 owner.BuffTreatment(buff);
         }
     }
@@ -81,8 +105,8 @@ public sealed class Buff(ActorBase owner)
     {
         for (var i = _buffs.Count - 1; i >= 0; i--)
         {
-            if ((BuffOverType)_buffs[i].buffTable.OverType == BuffOverType.BeHurt)
-                Remove(_buffs[i]);
+            if (_buffs[i].overType == BuffOverType.BeHurt)
+                DeleteBuffData(_buffs[i]);
         }
     }
 
@@ -96,27 +120,32 @@ public sealed class Buff(ActorBase owner)
         Recount();
     }
 
-    private BuffData? Find(DRBuff row)
+    /// <summary>The one of a kind that takes the place of all others. Those that change attributes don't.</summary>
+    private BuffData? GetCacheBuff(BuffType type)
     {
         foreach (var buff in _buffs)
         {
-            if (buff.ChangesAttribute ? buff.buffTable == row : buff.buffType == (BuffType)row.BuffType)
+            if (buff.buffType == type && !buff.ChangesAttribute)
                 return buff;
         }
 
         return null;
     }
 
-    private void Remove(BuffData buff)
+    private BuffData? GetAttributeCacheBuff(DRBuff row)
     {
-        _buffs.Remove(buff);
-        End(buff);
-        Recount();
+        foreach (var buff in _buffs)
+        {
+            if (buff.buffTable == row)
+                return buff;
+        }
+
+        return null;
     }
 
     private void End(BuffData buff)
     {
-        buff.End();
+        buff.Clear();
         _spare.Push(buff);
     }
 

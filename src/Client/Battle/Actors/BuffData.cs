@@ -34,9 +34,11 @@ public sealed class BuffData
     /// <summary>The share of the carrier's health that a tick heals. It stays what the first row said.</summary>
     public float RatioValue { get; private set; }
 
-    public bool HurtsAgain => buffType is BuffType.Bleeding or BuffType.Burn;
+    public BuffOverType overType => (BuffOverType)buffTable.OverType;
 
     public bool ChangesAttribute => buffType is BuffType.PowerUp or BuffType.PowerDown;
+
+    private bool HurtsAgain => Buff.IsDmgBuff(buffTable);
 
     /// <summary>Begins on an actor. Entries are used again.</summary>
     public void Begin(ActorBase owner, DRBuff row, ActorBase? attacker)
@@ -77,16 +79,16 @@ public sealed class BuffData
             AddAmount();
     }
 
-    public void End()
+    public void Clear()
     {
         BattleEntityPool.Release(_buffEffect);
         _buffEffect = null;
     }
 
-    public bool IsOver(double now) => (BuffOverType)buffTable.OverType == BuffOverType.Time && now >= _endTime;
+    public bool IsOver(double now) => overType == BuffOverType.Time && now >= _endTime;
 
     /// <summary>Bleeding and burning fade one stack at a time.</summary>
-    public bool LoseStack()
+    public bool SubOverlayTimes()
     {
         if (!HurtsAgain || CurOverlayTimes <= 1)
             return false;
@@ -119,7 +121,11 @@ public sealed class BuffData
         return Math.Max(0, buffTable.Damage) * count + (int)(MathF.Max(0, buffTable.DamageRatio) * count * source);
     }
 
-    private void ResetEndTime() => _endTime = _owner.Stage.Clock.GameTime + buffTable.Time;
+    private void ResetEndTime() => _endTime = _owner.Stage.Clock.GameTime + GetBuffTime(buffTable.Time, _owner.BuffResist);
+
+    /// <summary>Who resists is rid of some evils sooner.</summary>
+    private float GetBuffTime(float time, float resist) =>
+        buffTable is { Negative: true, ResistanceType: 1 } && resist > 0 ? time / resist : time;
 
     private void SetAttaker(ActorBase? attacker)
     {

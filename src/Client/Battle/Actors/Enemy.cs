@@ -51,6 +51,11 @@ public sealed partial class Enemy : ActorBase
 
     public DREnemy tableData { get; private set; } = null!;
 
+    public int waveID => wavesTable.Id;
+
+    /// <summary>The key of its name.</summary>
+    public string EnemyName => tableData.name;
+
     /// <summary>Drop rows that are rolled when it dies.</summary>
     public List<int> DeadDrops { get; } = [];
 
@@ -90,7 +95,7 @@ public sealed partial class Enemy : ActorBase
         MakeDebut();
     }
 
-    public SaveEliteEx ToSave() => new() { id = tableData.Id, hp = _hp, waveId = wavesTable.Id, drops = [.. DeadDrops] };
+    public SaveEliteEx ToSave() => new() { id = tableData.Id, hp = _hp, waveId = waveID, drops = [.. DeadDrops] };
 
     public override void OnReleasePool()
     {

@@ -77,6 +77,7 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
             return;
         StopMove();
         heroAnim.Play(HeroAction.Dead);
+        EndHeldEffects();
         base.OnDead(killType, weapon);
         if (!UseEquipmentRevive())
             Battle.Instance.OpenResurrectionPage();
@@ -95,7 +96,7 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
             _stageComebackOverTime = Stage.Clock.GameTime + _stageComebackTime;
         }
 
-        TakeBuffsOf(EquipmentEffCondition.Resurrection);
+        buff.AddBuff(EquEff.ResurrectionBuff(), this);
 
         foreach (var near in Battle.Instance.OverlapCircleAll(WPosition, resurrectionRepelRadius, Const.Layer.EnemyLayerMask))
             near.Object.Get<Enemy>()?.ActorRepel(resurrectionRepelDis, WPosition, ignoreWeight: true);

@@ -26,7 +26,7 @@ public sealed partial class Hero
     /// <summary>Shots hurt less by so many percent, until they have worn that off.</summary>
     public void SetBulletDmgEquipEff(float rate, float reduce) => BulletDmgEquipEff = (rate, reduce);
 
-    /// <summary>A weapon can more when it is next set up.</summary>
+    /// <summary>A weapon can do more when it is next set up.</summary>
     public void UnLockWeaponSpecialEff(int weaponId, bool[] flags)
     {
         if (!_weaponSpecialEffDatas.TryGetValue(weaponId, out var unlocked))
@@ -37,30 +37,20 @@ public sealed partial class Hero
 
     public override bool[]? GetWeaponSpecialEff(int weaponId) => _weaponSpecialEffDatas.GetValueOrDefault(weaponId);
 
-    /// <summary>Takes buffs that cheer nobody on.</summary>
-    public void TakeBuffs(List<int> ids)
-    {
-        foreach (var id in ids)
-        {
-            if (Utils.Table.Load<DRBuff>(id) is { } row)
-                buff.AddBuff(row, this);
-        }
-    }
-
     // Moments in a fight
 
     /// <summary>Food was eaten.</summary>
     public void PickFood()
     {
         if (EquEff.GetData(EquipmentEffCondition.PickFood, EquipmentEffType.Buff) is { } cheering)
-            TakeBuffs(cheering.Row.BuffList);
+            buff.AddBuff(cheering.Table.BuffList, this);
         EquEff.GetData(EquipmentEffCondition.PickFood, EquipmentEffType.ShockWave)?.ShockWave();
     }
 
     public override void HappenCrit(ActorBase target)
     {
         if (EquEff.GetData(EquipmentEffCondition.Crit, EquipmentEffType.Buff) is { } effect)
-            target.AddBuff(effect.Row.BuffList, this);
+            target.AddBuff(effect.Table.BuffList, this);
     }
 
     public override void BulletHurtEvent()
@@ -71,14 +61,14 @@ public sealed partial class Hero
 
     public override float HitDmgUpByHpValue(out float perHp)
     {
-        var row = EquEff.GetData(EquipmentEffType.HitDmgUp)?.Row;
+        var row = EquEff.GetData(EquipmentEffType.HitDmgUp)?.Table;
         perHp = row?.Param1 ?? 0;
         return row?.Param2 ?? 0;
     }
 
     public override float AdditionalDamage(out int count)
     {
-        var row = EquEff.GetData(EquipmentEffType.AdditionalDamage)?.Row;
+        var row = EquEff.GetData(EquipmentEffType.AdditionalDamage)?.Table;
         count = (int)(row?.Param1 ?? 0);
         return row?.Param2 ?? 0;
     }
@@ -88,7 +78,12 @@ public sealed partial class Hero
         if (_answersBuff)
             return;
         _answersBuff = true; // what it gives may make invincible, too
-        TakeBuffsOf(EquipmentEffCondition.Invincible);
+        foreach (var effect in EquEff.Datas)
+        {
+            if (effect is { Confition: EquipmentEffCondition.Invincible, EffType: EquipmentEffType.Buff })
+                buff.AddBuff(effect.Table.BuffList, this);
+        }
+
         _answersBuff = false;
     }
 
@@ -97,16 +92,16 @@ public sealed partial class Hero
         if (_answersBuff || EquEff.GetData(EquipmentEffCondition.GetBuff, EquipmentEffType.Buff) is not { } effect)
             return;
         _answersBuff = true; // what it gives may cheer on, too
-        AddBuff(effect.Row.BuffList, this);
+        AddBuff(effect.Table.BuffList, this);
         _answersBuff = false;
     }
 
     protected override void ShildDestory()
     {
         if (EquEff.GetData(EquipmentEffCondition.KillEnemyCount, EquipmentEffType.ShieldBuff) is { } earned)
-            AddBuff(earned.Row.BuffList, this);
+            AddBuff(earned.Table.BuffList, this);
         if (EquEff.GetData(EquipmentEffCondition.KillEliteBoss, EquipmentEffType.ShieldBuff) is { } won)
-            AddBuff(won.Row.BuffList, this);
+            AddBuff(won.Table.BuffList, this);
         EquEff.GetData(EquipmentEffCondition.KillEliteBoss, EquipmentEffType.ShieldShockWave)?.ShockWave();
     }
 
@@ -126,8 +121,8 @@ public sealed partial class Hero
             EquEff.AddEquEff(id, AttriOriginType.Type.Accssory);
         foreach (var id in model.petEffs)
             EquEff.AddEquEff(id, AttriOriginType.Type.Pet);
-        _movingDisEqulist = EquEff.Datas.FindAll(static effect => effect.Condition == EquipmentEffCondition.MovingDis);
-        _movingEqulist = EquEff.Datas.FindAll(static effect => effect.Condition == EquipmentEffCondition.Moving);
+        _movingDisEqulist = EquEff.GetDataByCondition(EquipmentEffCondition.MovingDis);
+        _movingEqulist = EquEff.GetDataByCondition(EquipmentEffCondition.Moving);
     }
 
     /// <summary>Adds what a piece of equipment does.</summary>
@@ -137,26 +132,46 @@ public sealed partial class Hero
             EquEff.AddEquEff(id, AttriOriginType.Type.Equip);
     }
 
-    /// <summary>Takes the buffs of all effects that waited for this.</summary>
-    private void TakeBuffsOf(EquipmentEffCondition condition)
-    {
-        foreach (var effect in EquEff.Datas)
-        {
-            if (effect.Condition == condition && effect.Type == EquipmentEffType.Buff)
-                TakeBuffs(effect.Row.BuffList);
-        }
-    }
-
     private void UpdateEquipmentEffect1S()
     {
         var health = 100f * _hp / MaxHp;
-        if (EquEff.GetSingleDataByCondition(EquipmentEffCondition.HPGreater) is { } healthy)
-            healthy.GiveWhile(health >= healthy.Row.Param1);
-        if (EquEff.GetSingleDataByCondition(EquipmentEffCondition.HpLess) is { } weak)
-            weak.GiveWhile(health <= weak.Row.Param1);
+        var healthy = EquEff.GetSingleDataByCondition(EquipmentEffCondition.HPGreater);
+        var weak = EquEff.GetSingleDataByCondition(EquipmentEffCondition.HpLess);
+        var (isHealthy, isWeak) = (health >= healthy?.Table.Param1, health <= weak?.Table.Param1);
+
+        // What ends comes first: both may give the same buff, and the one must not take away what the other has just given.
+        if (!isHealthy)
+            healthy?.Over();
+        if (!isWeak)
+            weak?.Over();
+        if (isHealthy)
+            Hold(healthy!);
+        if (isWeak)
+            Hold(weak!);
+        CheckAroundEnemy();
+    }
+
+    /// <summary>Has the buffs of an effect until it is over.</summary>
+    private void Hold(EquipmengEffData effect)
+    {
+        if (effect.InUse)
+            return;
+        effect.Trigger(effect.Table.BuffList);
+        buff.AddBuff(effect.Table.BuffList, this);
+    }
+
+    /// <summary>Death takes all buffs: whatever held one gives it anew in the next life.</summary>
+    private void EndHeldEffects()
+    {
+        foreach (var effect in EquEff.Datas)
+            effect.Over();
+    }
+
+    private void CheckAroundEnemy()
+    {
         if (EquEff.GetSingleDataByCondition(EquipmentEffCondition.EnemyAround) is { } pressed
-            && Stage.Physics.OverlapCircle(WPosition, pressed.Row.Param1, Const.Layer.EnemyLayerMask, _around) > 0)
-            TakeBuffs(pressed.Row.BuffList);
+            && Stage.Physics.OverlapCircle(WPosition, pressed.Table.Param1, Const.Layer.EnemyLayerMask, _around) > 0)
+            buff.AddBuff(pressed.Table.BuffList, this);
     }
 
     /// <summary>A hit has come, even if a shield took it.</summary>
@@ -164,9 +179,9 @@ public sealed partial class Hero
     {
         foreach (var effect in EquEff.Datas)
         {
-            if (effect.Condition == EquipmentEffCondition.Hurt)
+            if (effect.Confition == EquipmentEffCondition.Hurt)
                 effect.Hurt();
-            else if (effect is { Condition: EquipmentEffCondition.HpLose, Type: EquipmentEffType.Attribute })
+            else if (effect is { Confition: EquipmentEffCondition.HpLose, EffType: EquipmentEffType.Attribute })
                 effect.HpLose(dealt);
         }
     }
@@ -177,7 +192,7 @@ public sealed partial class Hero
         {
             foreach (var effect in EquEff.Datas)
             {
-                if (effect.Condition == EquipmentEffCondition.KillEliteBoss)
+                if (effect.Confition == EquipmentEffCondition.KillEliteBoss)
                     effect.KillBossOrElite();
             }
         }
@@ -185,26 +200,26 @@ public sealed partial class Hero
         {
             foreach (var effect in EquEff.Datas)
             {
-                if (effect.Condition == EquipmentEffCondition.KillEnemyCount)
+                if (effect.Confition == EquipmentEffCondition.KillEnemyCount)
                     effect.UpdatekillEnemyCount();
             }
 
             EquEff.GetData(EquipmentEffCondition.KillEnemy, EquipmentEffType.RangeDmg)?.RangeDmg(position);
             if (EquEff.GetData(EquipmentEffCondition.KillEnemy, EquipmentEffType.MagicField) is { Valid: true } field)
             {
-                field.Trigger(field.Row.Param3);
+                field.Trigger(field.Table.Param3);
                 field.MagicField(position, null);
             }
 
             if (EquEff.GetData(EquipmentEffCondition.KillEnemy, EquipmentEffType.Buff) is { } cheering)
-                AddBuff(cheering.Row.BuffList, this);
+                AddBuff(cheering.Table.BuffList, this);
         }
     }
 
     /// <summary>Equipment may bring the hero back, so often in a battle.</summary>
     private bool UseEquipmentRevive()
     {
-        if (EquEff.Revives(out var healthRate) <= Battle.Instance.EquipResurrectionCount)
+        if ((int)EquEff.GetValue(EquipmentEffType.Resurrection, out var healthRate) <= Battle.Instance.EquipResurrectionCount)
             return false;
         Battle.Instance.EquipResurrectionCount++;
         Battle.Instance.Resurrection(ResurrectionType.Equip, healthRate);

@@ -12,6 +12,7 @@ public sealed partial class Hero
     private const int PredatorItem = 204002;
 
     private readonly int[] _monsterKill = new int[4];
+    private readonly List<int> _tempItemList = [];
 
     /// <summary>An enemy was killed by the hero or by a bomb.</summary>
     public void KillEnemy(int killCount, Vector2 position, ActorType type)
@@ -51,15 +52,15 @@ public sealed partial class Hero
     private static void Drop(int itemId, Vector2 position) => Battle.Instance.DropItem(itemId, position, BattleDropType.Enemy);
 
     /// <summary>Any item of a kind, 0 when there is none.</summary>
-    private static int RandomItem(ItemType type, Quality? quality)
+    private int RandomItem(ItemType type, Quality? quality)
     {
-        var fitting = new List<int>();
+        _tempItemList.Clear();
         foreach (var item in Utils.Table.LoadAll<DRItem>())
         {
             if (item.Type == (int)type && (quality == null || item.Quality == (int)quality))
-                fitting.Add(item.Id);
+                _tempItemList.Add(item.Id);
         }
 
-        return Utils.RandomList(fitting);
+        return Utils.RandomList(_tempItemList);
     }
 }

@@ -30,10 +30,8 @@ public sealed partial class Hero
         var slot = 0;
         foreach (var weapon in weaponControl.equWeapons)
         {
-            if (!weapon.IsEquip)
-                continue;
-            var state = Battle.Instance.GM_WeaponSlot.GetValueOrDefault(slot++, Battle.WeaponSlotState.Usual);
-            (weapon.GM_Disable, weapon.GM_SizeRate) = (state.disable, state.sizeRate);
+            if (weapon.IsEquip)
+                weapon.UpdateGMData(slot++);
         }
     }
 
@@ -51,7 +49,7 @@ public sealed partial class Hero
 
     protected override void Moving(Vector2 velocity)
     {
-        heroAnim.isMove = velocity != Vector2.Zero;
+        heroAnim.SetMoveState(velocity != Vector2.Zero);
         heroAnim.Play(heroAnim.isMove ? HeroAction.Move : HeroAction.Idle);
     }
 }

@@ -28,9 +28,11 @@ public sealed class HeroAnimation : GameComponent
     private string _dead = "";
 
     /// <summary>It walks: it strikes differently then.</summary>
-    public bool isMove { get; set; }
+    public bool isMove { get; private set; }
 
     private Skeleton Puppet => field ??= Get<Skeleton>()!;
+
+    public void SetMoveState(bool isMoving) => isMove = isMoving;
 
     /// <summary>Takes a weapon in hand, in place of the last one.</summary>
     /// <param name="prefix">How it is held; empty for weapons that nobody holds, which leave the puppet as it stands.</param>

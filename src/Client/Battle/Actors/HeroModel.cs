@@ -38,10 +38,7 @@ public sealed class HeroModel
     /// <summary>Sums up everything.</summary>
     public void Init()
     {
-        SetData(ActorAttribute.Ap, AttriOriginType.Type.Base, Const.GetTableFloatConst(ConstType.HeroAtk));
-        SetData(ActorAttribute.MaxHp, AttriOriginType.Type.Base, Const.GetTableFloatConst(ConstType.HeroHp));
-        SetData(ActorAttribute.ApReduce, AttriOriginType.Type.Base, Const.GetTableFloatConst(ConstType.HeroDef));
-        SetData(ActorAttribute.EntityMoveSpeed, AttriOriginType.Type.Base, Const.GetTableFloatConst(ConstType.HeroSpeed));
+        InitData();
         AccessoryUpdate();
         PetUpdate();
         InitEvolvedDta();
@@ -54,6 +51,12 @@ public sealed class HeroModel
     {
         if (IsKnown(attribute))
             Data.Set(attribute, origin, value);
+    }
+
+    public void UpdateData(ActorAttribute attribute, AttriOriginType.Type origin, float addValue)
+    {
+        if (IsKnown(attribute))
+            Data.Add(attribute, origin, addValue);
     }
 
     public void EquipUpdate()
@@ -113,6 +116,15 @@ public sealed class HeroModel
         TalentUpdate();
     }
 
+    /// <summary>What a hero can do who has nothing.</summary>
+    private void InitData()
+    {
+        SetData(ActorAttribute.Ap, AttriOriginType.Type.Base, Const.GetTableFloatConst(ConstType.HeroAtk));
+        SetData(ActorAttribute.MaxHp, AttriOriginType.Type.Base, Const.GetTableFloatConst(ConstType.HeroHp));
+        SetData(ActorAttribute.ApReduce, AttriOriginType.Type.Base, Const.GetTableFloatConst(ConstType.HeroDef));
+        SetData(ActorAttribute.EntityMoveSpeed, AttriOriginType.Type.Base, Const.GetTableFloatConst(ConstType.HeroSpeed));
+    }
+
     private void AddEvolved(int keyTalent)
     {
         foreach (var (id, value) in Utils.Table.Load<DRKeyEvolved>(keyTalent)?.Attribute ?? [])
@@ -133,6 +145,13 @@ public sealed class HeroModel
     {
         SetData(ActorAttribute.Ap, origin, attack);
         SetData(ActorAttribute.MaxHp, origin, health);
+        UpdateEquipEffAttri(effects, origin);
+        ClientEntry.Global.RefreshUI();
+        SendMaidian();
+    }
+
+    private void UpdateEquipEffAttri(List<int> effects, AttriOriginType.Type origin)
+    {
         SetData(ActorAttribute.ApRate, origin, 0);
         SetData(ActorAttribute.MaxHpRate, origin, 0);
         foreach (var id in effects)
@@ -142,10 +161,12 @@ public sealed class HeroModel
                 continue;
             var attribute = (ActorAttribute)row.Param1;
             if (Includes(attribute))
-                Data.Add(attribute, origin, row.Param2);
+                UpdateData(attribute, origin, row.Param2);
         }
+    }
 
-        ClientEntry.Global.RefreshUI();
+    private void SendMaidian()
+    {
         Report(AnalyticsUserProperties.current_HP, Hp);
         Report(AnalyticsUserProperties.current_power, Atk);
     }

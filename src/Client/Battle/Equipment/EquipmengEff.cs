@@ -8,6 +8,8 @@ namespace Gloamfield.Client.Battle.Equipment;
 /// <summary>What the hero's equipment, accessories and pets do in a battle, besides their plain numbers.</summary>
 public sealed class EquipmengEff(Hero owner)
 {
+    private readonly List<int> _cacheIntList = [];
+
     /// <summary>Those that wait for their moment, in the order in which they came.</summary>
     public List<EquipmengEffData> Datas { get; } = [];
 
@@ -24,8 +26,8 @@ public sealed class EquipmengEff(Hero owner)
             return;
         if (row.Condition == (int)EquipmentEffCondition.Always && ActAtOnce(row, origin))
             return;
-        if (Datas.Find(known => known.Row.Group == row.Group && known.Row.Id < id) is { } lesser)
-            lesser.Row = row;
+        if (Datas.Find(known => known.Table.Group == row.Group && known.Table.Id < id) is { } lesser)
+            lesser.ChangeData(row);
         else
             Datas.Add(new EquipmengEffData(owner, row));
     }
@@ -34,7 +36,7 @@ public sealed class EquipmengEff(Hero owner)
     {
         foreach (var effect in Datas)
         {
-            if (effect.Type == type)
+            if (effect.EffType == type)
                 return effect;
         }
 
@@ -45,39 +47,64 @@ public sealed class EquipmengEff(Hero owner)
     {
         foreach (var effect in Datas)
         {
-            if (effect.Condition == condition && effect.Type == type)
+            if (effect.Confition == condition && effect.EffType == type)
                 return effect;
         }
 
         return null;
     }
+
+    public List<EquipmengEffData> GetDataByCondition(EquipmentEffCondition condition) =>
+        Datas.FindAll(effect => effect.Confition == condition);
 
     public EquipmengEffData? GetSingleDataByCondition(EquipmentEffCondition condition)
     {
         foreach (var effect in Datas)
         {
-            if (effect.Condition == condition)
+            if (effect.Confition == condition)
                 return effect;
         }
 
         return null;
     }
 
-    /// <summary>How often the hero gets up again in a battle.</summary>
-    /// <param name="healthRate">With so many percent of health.</param>
-    public int Revives(out float healthRate)
+    /// <summary>What all effects of a type are worth together: for revives, how often the hero gets up again.</summary>
+    /// <param name="last">The first number of the last of them; for revives, its percent of health.</param>
+    public float GetValue(EquipmentEffType type, out float last)
     {
-        var count = 0f;
-        healthRate = 0;
+        var sum = last = 0;
         foreach (var effect in Datas)
         {
-            if (effect.Type != EquipmentEffType.Resurrection)
+            if (effect.EffType != type)
                 continue;
-            count += effect.Row.Param1;
-            healthRate = effect.Row.Param2;
+            sum += effect.paramValue;
+            last = type == EquipmentEffType.Resurrection ? effect.Table.Param2 : effect.Table.Param1;
         }
 
-        return (int)count;
+        return sum;
+    }
+
+    /// <summary>Adds to the first effect of a type that is worth at least as much.</summary>
+    /// <returns>Whether there was one.</returns>
+    public bool ChangeValue(EquipmentEffType type, float value)
+    {
+        if (Datas.Find(effect => effect.EffType == type && effect.paramValue >= value) is not { } changed)
+            return false;
+        changed.paramValue += value;
+        return true;
+    }
+
+    /// <summary>The buffs that a hero gets who is revived; valid until the next call.</summary>
+    public List<int> ResurrectionBuff()
+    {
+        _cacheIntList.Clear();
+        foreach (var effect in Datas)
+        {
+            if (effect is { Confition: EquipmentEffCondition.Resurrection, EffType: EquipmentEffType.Buff })
+                _cacheIntList.AddRange(effect.Table.BuffList);
+        }
+
+        return _cacheIntList;
     }
 
     /// <returns>Whether there is nothing to wait for.</returns>

@@ -9,16 +9,17 @@ namespace Gloamfield.Client.Battle.Equipment;
 public sealed partial class EquipmengEffData
 {
     /// <summary>Sends lightning from the hero from one enemy to the next.</summary>
-    public void Lighting() => Take<EquipEff_Lighting>()?.InitLighting(owner, (int)Row.Param2, Row.Param3, Row.BuffList);
+    public void Lighting() => Take<EquipEff_Lighting>()?.InitLighting(owner, (int)Table.Param2, Table.Param3, Table.BuffList);
 
     /// <summary>Throws enemies back.</summary>
-    public void ShockWave() => Take<EquipEff_SuperShockWave>()?.InitShockWave(owner, owner.WPosition, Row.Param1, Row.Param2, Row.Param3);
+    public void ShockWave() =>
+        Take<EquipEff_SuperShockWave>()?.InitShockWave(owner, owner.WPosition, Table.Param1, Table.Param2, Table.Param3);
 
     /// <summary>Throws enemies back and sweeps away their shots.</summary>
-    public void SuperShockWave() => Take<EquipEff_SuperShockWave>()?.InitSuperShockWave(owner, Row.Param1, Row.Param2);
+    public void SuperShockWave() => Take<EquipEff_SuperShockWave>()?.InitSuperShockWave(owner, Table.Param1, Table.Param2);
 
     /// <summary>Hurts all around a place.</summary>
-    public void RangeDmg(Vector2 position) => Take<EquipEff_RangeDmg>()?.InitRangeDmg(owner, position, Row.Param1, Row.Param2);
+    public void RangeDmg(Vector2 position) => Take<EquipEff_RangeDmg>()?.InitRangeDmg(owner, position, Table.Param1, Table.Param2);
 
     /// <summary>Lays a field that hurts those who stand in it.</summary>
     /// <param name="parent">It goes with this one, for the whole battle; without one it stays where it is for its time.</param>
@@ -30,9 +31,9 @@ public sealed partial class EquipmengEffData
             field.SetParent(parent.Transform, autoDelete: false);
         else
             field.SetEffect(position, autoReturn: false);
-        field.InitMagicField(owner, Row.Param1, parent == null ? Row.Param2 : 0);
+        field.InitMagicField(owner, Table.Param1, parent == null ? Table.Param2 : 0);
     }
 
     private T? Take<T>(Hero? parent = null) where T : EquipmentEffIns =>
-        BattleEntityPool.Get<T>(Row.EffectRes, BattleEntityPool.EntityType.Weapon, parent);
+        BattleEntityPool.Get<T>(Table.EffectRes, BattleEntityPool.EntityType.Weapon, parent);
 }

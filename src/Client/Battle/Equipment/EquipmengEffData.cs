@@ -19,12 +19,15 @@ public sealed partial class EquipmengEffData(Hero owner, DREquipmentEff row)
     private long _loseHPVal;
     private float _upAttributeValue;
 
-    /// <summary>What the table says of it. A better one of its group may take its place.</summary>
-    public DREquipmentEff Row { get; set; } = row;
+    /// <summary>What the table says of it.</summary>
+    public DREquipmentEff Table { get; private set; } = row;
 
-    public EquipmentEffCondition Condition => (EquipmentEffCondition)Row.Condition;
+    /// <summary>Its first number, as it stands now.</summary>
+    public float paramValue { get; set; } = row.Param1;
 
-    public EquipmentEffType Type => (EquipmentEffType)Row.Type;
+    public EquipmentEffCondition Confition => (EquipmentEffCondition)Table.Condition;
+
+    public EquipmentEffType EffType => (EquipmentEffType)Table.Type;
 
     /// <summary>What it gives while it holds is given.</summary>
     public bool InUse { get; private set; }
@@ -35,25 +38,27 @@ public sealed partial class EquipmengEffData(Hero owner, DREquipmentEff row)
     /// <summary>The hero has buffs from it.</summary>
     public bool CheckBuff() => _buffs.Count > 0;
 
+    /// <summary>A better one of its group takes its place, and goes on with its counts.</summary>
+    public void ChangeData(DREquipmentEff better) => (Table, paramValue) = (better, better.Param1);
+
     /// <summary>It was used and rests.</summary>
     public void Trigger(float seconds) => _nextTime = owner.Stage.Clock.GameTime + seconds;
 
-    /// <summary>Gives its buffs for as long as something holds.</summary>
-    public void GiveWhile(bool holds)
+    /// <summary>The hero has these buffs from it, until it is <see cref="Over"/>.</summary>
+    public void Trigger(List<int> buffIds)
     {
-        if (InUse == holds)
-            return;
-        InUse = holds;
-        if (holds)
-        {
-            _buffs.AddRange(Row.BuffList);
-            owner.TakeBuffs(_buffs);
-            return;
-        }
+        Over();
+        _buffs.AddRange(buffIds);
+        InUse = true;
+    }
 
+    /// <summary>Takes back what it has given.</summary>
+    public void Over()
+    {
         foreach (var id in _buffs)
             owner.DeleteBuff(id);
         _buffs.Clear();
+        InUse = false;
     }
 
     /// <summary>The hero was hit.</summary>
@@ -61,12 +66,12 @@ public sealed partial class EquipmengEffData(Hero owner, DREquipmentEff row)
     {
         if (!Valid)
             return;
-        if (Type is EquipmentEffType.Buff or EquipmentEffType.Invincible)
+        if (EffType is EquipmentEffType.Buff or EquipmentEffType.Invincible)
         {
-            Trigger(Row.Param1);
-            owner.TakeBuffs(Row.BuffList);
+            Trigger(Table.Param1);
+            owner.buff.AddBuff(Table.BuffList, owner);
         }
-        else if (Type == EquipmentEffType.ShockWave)
+        else if (EffType == EquipmentEffType.ShockWave)
         {
             Trigger(WaveRest);
             ShockWave();
@@ -77,34 +82,34 @@ public sealed partial class EquipmengEffData(Hero owner, DREquipmentEff row)
     public void HpLose(int damage)
     {
         _loseHPVal += damage;
-        if (_loseHPVal < Row.Param1 * owner.MaxHp * 0.01f)
+        if (_loseHPVal < Table.Param1 * owner.MaxHp * 0.01f)
             return;
         _loseHPVal = 0;
-        _upAttributeValue += Row.Param3;
-        if (_upAttributeValue < Row.Max)
+        _upAttributeValue += Table.Param3;
+        if (_upAttributeValue < Table.Max)
             RaiseAttribute();
     }
 
     /// <summary>The hero has beaten somebody big.</summary>
     public void KillBossOrElite()
     {
-        if (Type is EquipmentEffType.ShieldBuff or EquipmentEffType.ShieldShockWave)
+        if (EffType is EquipmentEffType.ShieldBuff or EquipmentEffType.ShieldShockWave)
             owner.SetShildValue(1);
-        else if (Type == EquipmentEffType.Buff)
-            owner.AddBuff(Row.BuffList, owner);
+        else if (EffType == EquipmentEffType.Buff)
+            owner.AddBuff(Table.BuffList, owner);
     }
 
     /// <summary>The hero has beaten somebody small: it acts when they are more than so many.</summary>
     public void UpdatekillEnemyCount()
     {
-        if (++_killEnemyAmout <= Row.Param1)
+        if (++_killEnemyAmout <= Table.Param1)
             return;
         _killEnemyAmout = 0;
-        if (Type == EquipmentEffType.Attribute)
+        if (EffType == EquipmentEffType.Attribute)
             RaiseAttribute();
-        else if (Type == EquipmentEffType.Recovery)
+        else if (EffType == EquipmentEffType.Recovery)
             HealShare();
-        else if (Type == EquipmentEffType.ShieldBuff)
+        else if (EffType == EquipmentEffType.ShieldBuff)
             owner.SetShildValue(1);
     }
 
@@ -112,10 +117,10 @@ public sealed partial class EquipmengEffData(Hero owner, DREquipmentEff row)
     public void UpdateMove(float seconds)
     {
         _curMovetime += seconds;
-        if (_curMovetime <= Row.Param1)
+        if (_curMovetime <= Table.Param1)
             return;
         _curMovetime = 0;
-        if (Type == EquipmentEffType.RecoverySec)
+        if (EffType == EquipmentEffType.RecoverySec)
             HealShare();
     }
 
@@ -126,20 +131,20 @@ public sealed partial class EquipmengEffData(Hero owner, DREquipmentEff row)
         if (_lastActorPos != Vector2.Zero) // the first look only remembers
             _moveDistance += Vector2.Distance(_lastActorPos, place);
         _lastActorPos = place;
-        if (Type == EquipmentEffType.Lightning && _moveDistance >= Row.Param1)
+        if (EffType == EquipmentEffType.Lightning && _moveDistance >= Table.Param1)
             Lighting();
-        else if (Type == EquipmentEffType.MagicField && _moveDistance >= Row.Param3)
+        else if (EffType == EquipmentEffType.MagicField && _moveDistance >= Table.Param3)
             MagicField(place, null);
         else
             return;
         _moveDistance = 0;
     }
 
-    private void HealShare() => owner.RecoveryHp((int)(Row.Param2 * 0.01f * owner.MaxHp));
+    private void HealShare() => owner.RecoveryHp((int)(Table.Param2 * 0.01f * owner.MaxHp));
 
     private void RaiseAttribute()
     {
-        owner.UpdateData((ActorAttribute)Row.Param2, AttriOriginType.Type.EquipEff, Row.Param3);
+        owner.UpdateData((ActorAttribute)Table.Param2, AttriOriginType.Type.EquipEff, Table.Param3);
         owner.UpdateHeroData(resetHp: false);
     }
 }

@@ -42,24 +42,18 @@ public class Ballistic : DamageCollision
     }
 
     /// <summary>Ends where it is, with what there is to see of that.</summary>
-    public void ClearSelf() => DestoryThis();
+    public void ClearSelf()
+    {
+        SimplePlayEffect(HitEffectRes, WPosition);
+        DestoryThis();
+    }
 
     protected override void OnWoken() => _rd2D = Get<Body>() ?? throw new InvalidOperationException($"{this} has no body");
 
     protected override void OnPhysicsStep(float seconds)
     {
-        if (!IsInit)
+        if (!IsInit || CheckDestory(seconds))
             return;
-        if (destoryByDistance)
-            destroyDistance -= speed * seconds;
-        else
-            duration -= seconds;
-        if ((destoryByDistance ? destroyDistance : duration) <= 0)
-        {
-            DestoryThis();
-            return;
-        }
-
         FixedUpdateCustom(seconds);
         if (!IsInit)
             return; // that was its end
@@ -68,4 +62,14 @@ public class Ballistic : DamageCollision
 
     /// <summary>Steers it, in each physics step.</summary>
     protected virtual void FixedUpdateCustom(float seconds) { }
+
+    /// <summary>Uses up some of its way or its time, and ends it when nothing is left.</summary>
+    private bool CheckDestory(float seconds)
+    {
+        var left = destoryByDistance ? destroyDistance -= speed * seconds : duration -= seconds;
+        if (left > 0)
+            return false;
+        DestoryThis();
+        return true;
+    }
 }

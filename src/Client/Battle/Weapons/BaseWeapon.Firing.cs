@@ -29,7 +29,14 @@ public abstract partial class BaseWeapon
     /// <summary>How long one use keeps an enemy busy.</summary>
     public virtual float useDurationTime => 0;
 
+    /// <summary>Seconds after a shot at which the hero's arm begins the next one.</summary>
+    private float HeroAnimCoolDown => RealCoolDown - SwingBefore;
+
     public void SetTriggerWeapon() => IsTriggerWeapon = true;
+
+    /// <summary>Takes on what a tester has done to its slot.</summary>
+    public void UpdateGMData(int slot) =>
+        (GM_Disable, GM_SizeRate) = Battle.Instance.GM_WeaponSlot.GetValueOrDefault(slot, Battle.WeaponSlotState.Usual);
 
     /// <summary>Fires now, whatever the cool-down says.</summary>
     public void CustomEmitter()
@@ -101,7 +108,7 @@ public abstract partial class BaseWeapon
         if (CoolDownCallback != null)
         {
             CoolDownCallback(_curCooldown, cycle);
-            if (weaponActor == WeaponActorType.Hero && !_playHeroAnim && _curCooldown >= cycle - SwingBefore)
+            if (weaponActor == WeaponActorType.Hero && !_playHeroAnim && _curCooldown >= HeroAnimCoolDown)
             {
                 _playHeroAnim = true;
                 Owner.PlayHeroAttackAnim();

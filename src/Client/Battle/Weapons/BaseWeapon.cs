@@ -23,7 +23,6 @@ public abstract partial class BaseWeapon : GameComponent
     /// <summary>How much the hero's passive for duration helps this weapon.</summary>
     public float DurationRateModify = 1;
 
-    private readonly bool[] _specialEffects = new bool[3];
     private ActorBase? _owner;
     private bool _isInit;
 
@@ -65,6 +64,8 @@ public abstract partial class BaseWeapon : GameComponent
 
     /// <summary>A fixed way to fire, from the table; zero for none.</summary>
     public Vector2 SkillDirection { get; private set; }
+
+    public bool FixedDir => SkillDirection != Vector2.Zero;
 
     /// <summary>To which side the hero last walked: (1, 0) or (-1, 0).</summary>
     public Vector2 Direction { get; set; } = Vector2.UnitX;
@@ -159,7 +160,7 @@ public abstract partial class BaseWeapon : GameComponent
         if (_isInit)
             return;
         _isInit = true;
-        UnlockSpecialEffects(data);
+        UpdateSpecialEffects(data);
         if (weaponActor == WeaponActorType.Hero)
             _curCooldown = RealCoolDown - FirstShotAfter;
     }
@@ -170,17 +171,14 @@ public abstract partial class BaseWeapon : GameComponent
         StopContinueSound();
     }
 
-    private void UnlockSpecialEffects(BaseWeaponScriptableData data)
+    private void UpdateSpecialEffects(BaseWeaponScriptableData data)
     {
         var unlocked = Owner.GetWeaponSpecialEff(ID);
-        _specialEffects[0] = data.SpecialEffect1 || unlocked?[0] == true;
-        _specialEffects[1] = data.SpecialEffect2 || unlocked?[1] == true;
-        _specialEffects[2] = data.SpecialEffect3 || unlocked?[2] == true;
-        if (_specialEffects[0])
+        if (data.SpecialEffect1 || unlocked?[0] == true)
             SpecialEffect1();
-        if (_specialEffects[1])
+        if (data.SpecialEffect2 || unlocked?[1] == true)
             SpecialEffect2();
-        if (_specialEffects[2])
+        if (data.SpecialEffect3 || unlocked?[2] == true)
             SpecialEffect3();
     }
 

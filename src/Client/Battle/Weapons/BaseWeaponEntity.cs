@@ -141,6 +141,9 @@ public abstract class BaseWeaponEntity : ActorEntity
             owner.RecoveryHp((int)MathF.Ceiling(parent.EffectLifeRecovery * owner.MaxHp));
     }
 
+    /// <summary>Its own hits grow by a share.</summary>
+    protected void DamageUp(float up) => damage = (int)MathF.Ceiling(damage * (1 + up));
+
     /// <summary>Whether it has hung in a fence for too long.</summary>
     protected bool CheckStuckState(float seconds)
     {

@@ -55,6 +55,12 @@ public sealed class BattleEntityPool : GameComponent
     {
         if (!entity.IsAlive() || entity.poolState)
             return;
+        if (entity.noPoolEntity)
+        {
+            Utils.Actor.RemoveScenesEntity(entity);
+            return;
+        }
+
         entity.LastUseTime = entity.Stage.Clock.GameTime;
         entity.OnReleasePool();
         entity.DetachEntity();

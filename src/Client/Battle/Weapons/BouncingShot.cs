@@ -32,10 +32,7 @@ public abstract class BouncingShot : DamageCollision
 
     protected override void OnPhysicsStep(float seconds)
     {
-        duration -= seconds;
-        if (duration < 0)
-            DestoryThis();
-        else
+        if (!RunsOut(seconds))
             Roll();
     }
 

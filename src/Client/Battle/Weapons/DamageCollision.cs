@@ -52,6 +52,16 @@ public class DamageCollision : BaseWeaponEntity, ITriggerEnter, ITriggerStay, IC
         BattleEntityPool.Release(this);
     }
 
+    /// <summary>Lets some of its time pass, and ends it when none is left.</summary>
+    protected bool RunsOut(float seconds)
+    {
+        duration -= seconds;
+        if (duration >= 0)
+            return false;
+        DestoryThis();
+        return true;
+    }
+
     /// <summary>It touches something with the tag of its targets, whether that can be hit or not.</summary>
     protected virtual void CustomTriggerEnter(Collider other) { }
 

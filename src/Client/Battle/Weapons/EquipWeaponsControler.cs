@@ -52,9 +52,8 @@ public sealed partial class EquipWeaponsControler : GameComponent
         if (WeaponTemplates.Create(row, Object) is not { } created)
             return null;
         created.SetTableData(row, coolDownCallback);
+        created.UpdateGMData(GetNormalWeaponCount());
         equWeapons.Add(created);
-        if (Battle.Instance.GM_WeaponSlot.Count > 0)
-            (created.Owner as Hero)?.UpdateEquipWeaponSlotState();
         return created;
     }
 
@@ -131,6 +130,5 @@ public sealed partial class EquipWeaponsControler : GameComponent
     }
 
     /// <summary>A weapon or passive that the hero has, or has had before it evolved.</summary>
-    private BaseWeapon? Find(int id) =>
-        equWeapons.Find(weapon => weapon.ID == id) ?? (BaseWeapon?)PassiveWeapons.Find(weapon => weapon.ID == id);
+    private BaseWeapon? Find(int id) => equWeapons.WithId(id) ?? (BaseWeapon?)PassiveWeapons.WithId(id);
 }

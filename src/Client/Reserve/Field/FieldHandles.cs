@@ -28,9 +28,14 @@ public static class FieldHandles
 
     public static void SetDestoryTime(this Effect effect, float seconds) => effect.destroyTime = seconds;
 
-    public static void SetLocalPosition(this BaseWeaponEntity shot, Vector2 position) => shot.Transform.LocalPosition = position;
+    /// <summary>What the buffs that strengthen add to an attribute.</summary>
+    public static float GetUpData(this Buff buffs, ActorAttribute attribute) =>
+        buffs.Buffs.Where(buff => buff.Attribute == attribute).Sum(static buff => MathF.Max(0, buff.Amount));
 
-    public static void SetMoveState(this HeroAnimation hero, bool isMoving) => hero.isMove = isMoving;
+    /// <summary>What those that weaken take from it.</summary>
+    public static float GetDownData(this Buff buffs, ActorAttribute attribute) => buffs.GetUpData(attribute) - buffs.GetBuffData(attribute);
+
+    public static void SetLocalPosition(this BaseWeaponEntity shot, Vector2 position) => shot.Transform.LocalPosition = position;
 
     /// <summary>The weapon that the hero fights with, or what it has evolved into.</summary>
     /// <param name="normal">False when it is the evolved one.</param>

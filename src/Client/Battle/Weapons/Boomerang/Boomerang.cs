@@ -25,13 +25,8 @@ public sealed class Boomerang : DamageCollision
 
     protected override void OnPhysicsStep(float seconds)
     {
-        duration -= seconds;
-        if (duration < 0)
-        {
-            DestoryThis();
+        if (RunsOut(seconds))
             return;
-        }
-
         _rb.Velocity = _localDirection * speed;
         speed -= _speeddec * seconds;
         _speeddec += seconds;

@@ -40,13 +40,8 @@ public sealed class Brick : DamageCollision
 
     protected override void OnPhysicsStep(float seconds)
     {
-        duration -= seconds;
-        if (duration < 0)
-        {
-            DestoryThis();
+        if (RunsOut(seconds))
             return;
-        }
-
         if (_screw)
         {
             _rad = (_rad + speed / 2 * seconds) % MathF.Tau;

@@ -40,6 +40,9 @@ public class ClawWeapon : BaseWeapon
     /// <summary>How often each fan is thrown.</summary>
     protected virtual int Throws => 1;
 
+    /// <summary>Seconds.</summary>
+    protected virtual float BetweenThrows => 0;
+
     public override WeaponType GetWeaponType() => WeaponType.Claw;
 
     protected override void GetData()
@@ -57,13 +60,12 @@ public class ClawWeapon : BaseWeapon
 
     protected override void Emitter()
     {
-        const float betweenThrows = 0.2f; // seconds
         _atkCount++;
         if (_swordArray && _atkCount % EffectCount2 == 0)
             Launch<SwordArray>(SwordArrayRes, Owner.WPosition)?.InitSwordArray(this);
         var sides = _whirlingChop && _atkCount % EffectCount1 == 0 ? 4 : 1;
         for (var i = 0; i < sides; i++)
-            StartVolley(Throws, betweenThrows, Utils.Math.VecRotateRoundDir(Dir, -90 * i), delay: i * WhirlingChopIntarval);
+            StartVolley(Throws, BetweenThrows, Utils.Math.VecRotateRoundDir(Dir, -90 * i), delay: i * WhirlingChopIntarval);
     }
 
     protected override void Shoot(int index, Vector2 towards)

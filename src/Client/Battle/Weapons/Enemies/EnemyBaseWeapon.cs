@@ -46,11 +46,12 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
     protected virtual void Strike() { }
 
     /// <param name="slowFor">The owner walks slower only if this takes any time.</param>
-    protected void WindUp(float slowFor)
+    /// <param name="mayHold">It stands still meanwhile, if its data says so. The blow must set it free again.</param>
+    protected void WindUp(float slowFor, bool mayHold = true)
     {
         _isLastAct = Owner.IsDead;
         PlayAnimation(data!.AnimName, data.warningTime);
-        if (data.Hold && data.warningTime > 0)
+        if (mayHold && data.Hold && data.warningTime > 0)
             Owner.SetHold(true);
         if (data.SlowRatio > 0 && slowFor > 0)
             Owner.SetSpeedHold(Math.Clamp(1 - data.SlowRatio, 0, 1));
@@ -86,8 +87,10 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
     protected void Release()
     {
         Owner.SetSpeedHold(1);
-        Owner.PlayUseAnimation(ActorBase.MoveAnimation);
+        ResetAnimation();
     }
+
+    private void ResetAnimation() => Owner.PlayUseAnimation(ActorBase.MoveAnimation);
 
     private void StrikeIfAlive()
     {

@@ -69,7 +69,7 @@ public abstract class EnemyFanWeapon<T> : EnemyBaseWeapon<T> where T : EnemyFanD
     /// <summary>Where the weapon aims: as its row says, or at the hero; none without a hero.</summary>
     protected Vector2? AimFrom(Vector2 place)
     {
-        if (SkillDirection != Vector2.Zero)
+        if (FixedDir)
             return SkillDirection;
         return HeroMiddle is { } hero && hero != place ? Vector2.Normalize(hero - place) : null;
     }

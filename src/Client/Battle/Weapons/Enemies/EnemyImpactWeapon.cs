@@ -24,7 +24,7 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
         if (data == null)
             return;
         _isRunning = false;
-        WindUp(slowFor: data.warningTime);
+        WindUp(slowFor: data.warningTime, mayHold: false);
         ShowOnOwner(data.HoldEffect);
         Owner.FollowRectWarinig(data.ImpactDistance, data.warningTime, data.LockTime);
         AimUntilLocked();
@@ -37,7 +37,7 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
         Owner.SetSpeedHold(1);
         if (!Battle.Instance.CheckHeroVaild)
         {
-            EndRun();
+            ImpactOver();
             return;
         }
 
@@ -58,7 +58,7 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
         var reach = (Owner.actorCollider as CircleCollider)?.Radius + WallReach ?? WallReach;
         if (Owner.IsDead || _left <= 0 || Stage.Physics.RayCast(Owner.Middle, _way, reach, Const.Layer.FenceLayerMask, out _))
         {
-            EndRun();
+            ImpactOver();
             return;
         }
 
@@ -73,7 +73,7 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
         ShowOnOwner("");
     }
 
-    private void EndRun()
+    private void ImpactOver()
     {
         _isRunning = false;
         ShowOnOwner("");

@@ -53,10 +53,10 @@ public sealed class EnemyJumpWeapon : EnemyBaseWeapon<EnemyJumpData>
         Owner.SkillRangeDetect.ClearCircle();
         Owner.WPosition = _landing + new Vector2(0, data!.JumpHeight);
         Owner.ShowArtRoot(true);
-        Owner.AutoKillTweener(Stage.Tweens.Move(Owner.Transform, _landing, data.JumpTime).OnDone(this, static jump => jump.Land()));
+        Owner.AutoKillTweener(Stage.Tweens.Move(Owner.Transform, _landing, data.JumpTime).OnDone(this, static jump => jump.FallEvent()));
     }
 
-    private void Land()
+    private void FallEvent()
     {
         Enemy.BecomeAloft(false);
         Owner.SetHold(false);

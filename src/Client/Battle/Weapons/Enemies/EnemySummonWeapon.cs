@@ -9,7 +9,10 @@ namespace Gloamfield.Client.Battle.Weapons.Enemies;
 /// <summary>Calls others to the field, one in each step; each is announced where it will appear.</summary>
 public sealed class EnemySummonWeapon : EnemyBaseWeapon<EnemySummonData>
 {
+    private readonly Queue<(DREnemy Row, Vector2 Place)> _announced = new(); // all take equally long, so they come in this order
+    private DRWaves _wave = null!; // of the life in which it calls: its owner may be somebody else by the time they come
     private int _waiting;
+    private Action? _appear;
 
     public override WeaponType GetWeaponType() => WeaponType.EnemySummon;
 
@@ -17,7 +20,7 @@ public sealed class EnemySummonWeapon : EnemyBaseWeapon<EnemySummonData>
     {
         if (data == null)
             return;
-        WindUp(slowFor: data.UseTime[0]);
+        WindUp(slowFor: data.UseTime[0], mayHold: false);
         ReleaseAfter(data.UseTime[0]);
         _waiting += data.SummonAmount;
     }
@@ -32,9 +35,10 @@ public sealed class EnemySummonWeapon : EnemyBaseWeapon<EnemySummonData>
         if (BattleEntityPool.Get<Effect>(ResName, BattleEntityPool.EntityType.Effect) is not { } announcement)
             return;
         Battle.Instance.Spawn.EnemyAmout++;
-        var wave = ((Enemy)Owner).wavesTable;
+        _wave = ((Enemy)Owner).wavesTable;
+        _announced.Enqueue((row, place));
         announcement.SetEffect(place);
-        announcement.SetHitEvent(() => Appear(row, wave, place));
+        announcement.SetHitEvent(_appear ??= Appear);
     }
 
     private Vector2? FindPlace()
@@ -45,8 +49,9 @@ public sealed class EnemySummonWeapon : EnemyBaseWeapon<EnemySummonData>
         return walls == Vector2.Zero ? null : walls + Utils.RandomPosInRange(data.MaxRange, data.MinRange);
     }
 
-    private static void Appear(DREnemy row, DRWaves wave, Vector2 place)
+    private void Appear()
     {
+        var (row, place) = _announced.Dequeue();
         if (BattleEntityPool.Get<Enemy>(row.Model, BattleEntityPool.EntityType.Enemy) is not { } enemy)
         {
             Battle.Instance.Spawn.EnemyAmout--;
@@ -54,6 +59,6 @@ public sealed class EnemySummonWeapon : EnemyBaseWeapon<EnemySummonData>
         }
 
         enemy.SetPosition(place);
-        enemy.SetData(row, wave, ActorType.EnemySummon, Vector2.Zero);
+        enemy.SetData(row, _wave, ActorType.EnemySummon, Vector2.Zero);
     }
 }

@@ -46,6 +46,14 @@ public sealed class EnemyWeaponControler : GameComponent
         return weapon;
     }
 
+    /// <summary>Uses a skill, and is busy with it for as long as that takes.</summary>
+    public void ManualEmitter(BaseWeapon weapon)
+    {
+        weapon.CustomEmitter();
+        if (weapon.useDurationTime is var duration and > 0) // when two begin at once, the shorter one sets the enemy free
+            _busyFor = UseWeaponing ? MathF.Min(_busyFor, duration) : duration;
+    }
+
     /// <summary>Uses the next of the skills that wait for a command.</summary>
     public void EmitterCommandWeapon()
     {
@@ -58,7 +66,7 @@ public sealed class EnemyWeaponControler : GameComponent
 
     /// <summary>Uses a skill now, whether the enemy had it before or not.</summary>
     public void ManualTriggerWeapon(int weaponId) =>
-        (equWeapons.Find(weapon => weapon.ID == weaponId) ?? EquipWeapon(weaponId, trigger: true))?.CustomEmitter();
+        (equWeapons.WithId(weaponId) ?? EquipWeapon(weaponId, trigger: true))?.CustomEmitter();
 
     /// <summary>Lets the enemy's first gun fire another weapon's pattern, from anywhere.</summary>
     public void ManualEmitterBallistic(Vector2 from, EnemyBallisticData pattern)
@@ -80,11 +88,8 @@ public sealed class EnemyWeaponControler : GameComponent
         for (var i = 0; i < equWeapons.Count; i++)
         {
             var weapon = equWeapons[i];
-            if (weapon.IsTriggerWeapon || weapon.Owner.IsDead || !weapon.UpdateEnemyUseTime(seconds))
-                continue;
-            weapon.CustomEmitter();
-            if (weapon.useDurationTime is var duration and > 0) // when two begin at once, the shorter one sets the enemy free
-                _busyFor = UseWeaponing ? MathF.Min(_busyFor, duration) : duration;
+            if (!weapon.IsTriggerWeapon && !weapon.Owner.IsDead && weapon.UpdateEnemyUseTime(seconds))
+                ManualEmitter(weapon);
         }
     }
 

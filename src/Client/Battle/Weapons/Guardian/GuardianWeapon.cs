@@ -4,7 +4,7 @@ namespace Gloamfield.Client.Battle.Weapons.Guardian;
 
 /// <summary>
 /// Balls that circle the hero, hit whom they meet and stop enemy fire. They come with each emission and go when their time is over;
-/// without a cool-down they stay for good. Its speed is in turns a second.
+/// without a cool-down they stay for good.
 /// </summary>
 public class GuardianWeapon : BaseWeapon
 {

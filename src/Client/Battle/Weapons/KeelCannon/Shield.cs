@@ -41,7 +41,10 @@ public sealed class Shield : DamageCollision
             return;
         }
 
-        var push = Vector2.Normalize(actor.WPosition - Battle.Instance.controlHero.WPosition) * bounceDis;
+        var away = actor.WPosition - Battle.Instance.controlHero.WPosition;
+        if (away == Vector2.Zero)
+            return;
+        var push = Vector2.Normalize(away) * bounceDis;
         actor.AddTweener(Stage.Tweens.Move(actor.rgdb2d, actor.WPosition + push, PushTime).Ease(Ease.Linear));
     }
 

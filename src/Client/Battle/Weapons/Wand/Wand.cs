@@ -36,7 +36,7 @@ public sealed class Wand : DamageCollision
         if (_curTime < 1)
             return;
         _curTime -= 1;
-        damage = (int)MathF.Ceiling(damage * (1 + _weapon.DamageUpS));
+        DamageUp(_weapon.DamageUpS);
     }
 
     /// <summary>One that grows hits as hard as it has become, not as the weapon would now.</summary>

@@ -74,7 +74,7 @@ public sealed partial class UIBattle
         BossHp.Object.Active = boss != null;
         WaveLabel.Object.Active = boss == null;
         if (boss != null)
-            TimeLabel.Text = Utils.Text.GetLanguageText(boss.tableData.name);
+            TimeLabel.Text = Utils.Text.GetLanguageText(boss.EnemyName);
     }
 
     /// <summary>All bosses of the fight share one bar.</summary>
