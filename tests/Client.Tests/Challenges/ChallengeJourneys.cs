@@ -1,11 +1,13 @@
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Screens.Battle.Offers;
 using Gloamfield.Client.Screens.Battle.Results;
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Platform;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
+using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Tables;
 
@@ -28,7 +30,9 @@ public sealed class ChallengeJourneys : IDisposable
         _game.Click(_game.WaitFor<UIChallengeInfor>().start);
         _game.WaitForBattle();
 
-        Assert.Equal($@"Survive {lastWave:mm\:ss}", _game.All<UIBattlePass>().Single().progress.Text);
+        var goal = _game.All<UIBattlePass>().Single();
+        Assert.Equal($@"Survive {lastWave:mm\:ss}", goal.progress.Text);
+        Assert.DoesNotContain(_game.All<UIBattleADBtn>(), film => ((UiRect)film.Transform).WorldArea.Overlaps(goal.root.WorldArea));
     }
 
     [Fact]
