@@ -78,9 +78,12 @@ public class Effect : ActorEntity
     {
         if (time <= 0)
             time = PlayTime();
-        SchedulerTrigger(time + Rest, _release ??= _ => BattleEntityPool.Release(this));
+        SchedulerTrigger(time + Rest, _release ??= _ => Clear());
         return time + Rest;
     }
+
+    /// <summary>Goes back to the pool now.</summary>
+    public void Clear() => BattleEntityPool.Release(this);
 
     /// <summary>Something stays within one of its parts that has a <see cref="View.Decoration.SubCollisionEvent"/>.</summary>
     public virtual void SubTriggerStay2D(Collider other) { }

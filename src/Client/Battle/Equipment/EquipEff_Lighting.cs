@@ -1,6 +1,5 @@
 using System.Numerics;
 using Gloamfield.Client.Battle.Actors;
-using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battle.Equipment;
@@ -46,7 +45,7 @@ public sealed class EquipEff_Lighting : EquipmentEffIns
 
         _target = _chainCount-- > 0 ? GetNewTarget() : null;
         if (_target == null)
-            BattleEntityPool.Release(this);
+            Clear();
     }
 
     /// <summary>Anybody else in view and near enough.</summary>

@@ -13,12 +13,10 @@ public sealed class EnemyBombWeapon : EnemyFanWeapon<EnemyBombData>
 
     protected override void ThrowAll()
     {
-        if (AimFrom(TF.Position) is not { } aim)
-            return;
-        if (Distance <= 0)
+        if (Distance > 0)
+            ManualEmitter(TF.Position, data!);
+        else if (AimFrom(TF.Position) is { } aim)
             Plan(data!, 0, TF.Position, aim, manual: false);
-        else if (!Owner.IsDead)
-            PlanFan(data!, TF.Position, aim, byLine: data!.LineInterval > 0, pause: 0);
     }
 
     protected override void ThrowOne(in Throw next)

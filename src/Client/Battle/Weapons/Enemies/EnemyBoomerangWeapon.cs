@@ -5,11 +5,7 @@ public sealed class EnemyBoomerangWeapon : EnemyFanWeapon<EnemyBoomerangData>
 {
     public override WeaponType GetWeaponType() => WeaponType.EnemyBoomerange;
 
-    protected override void ThrowAll()
-    {
-        if (!Owner.IsDead && AimFrom(TF.Position) is { } aim)
-            PlanFan(data!, TF.Position, aim, byLine: data!.LineInterval > 0, pause: 0);
-    }
+    protected override void ThrowAll() => ManualEmitter(TF.Position, data!);
 
     protected override void ThrowOne(in Throw next)
     {

@@ -10,6 +10,13 @@ public abstract class EnemyFanWeapon<T> : EnemyBaseWeapon<T> where T : EnemyFanD
 
     public override float useDurationTime => data == null ? 0 : data.UseTime[0] + data.warningTime;
 
+    /// <summary>Throws a fan that is aimed from a place, each round of it at once. The dead throw none.</summary>
+    public void ManualEmitter(Vector2 from, T fan)
+    {
+        if (!Owner.IsDead && AimFrom(from) is { } aim)
+            PlanFan(fan, from, aim, byLine: fan.LineInterval > 0, pause: 0);
+    }
+
     protected override void Emitter()
     {
         if (data == null)
