@@ -34,7 +34,7 @@ public static partial class ChannelLogic
     /// <summary>For the stores that have a channel of their own.</summary>
     public static void ExtraEvent(string name, params ReadOnlySpan<(string Key, string Value)> values)
     {
-        if (Build.platfrom is StandaloneGame.PlatformType.OtherStore or StandaloneGame.PlatformType.IOS)
+        if (IsStoreOfItsOwn)
             sdk?.Event(name, GetJsonData(values));
     }
 

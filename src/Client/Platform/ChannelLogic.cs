@@ -15,6 +15,8 @@ public static partial class ChannelLogic
 
     private static SDKReceive Receiver => SDKReceive.Instance!;
 
+    private static bool IsStoreOfItsOwn => Build.platfrom is StandaloneGame.PlatformType.OtherStore or StandaloneGame.PlatformType.IOS;
+
     /// <summary>Installs the bridge, for the rest of the run.</summary>
     public static void Init(ISDK bridge)
     {
@@ -22,7 +24,12 @@ public static partial class ChannelLogic
         sdk.Init();
     }
 
-    public static void BeginAntiAddiction() => sdk?.AntiAddiction();
+    /// <summary>Starts the limit on playing time, in the stores that ask for one.</summary>
+    public static void BeginAntiAddiction()
+    {
+        if (IsStoreOfItsOwn)
+            sdk?.AntiAddiction();
+    }
 
     // Sign-in
 

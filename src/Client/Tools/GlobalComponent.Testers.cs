@@ -70,9 +70,6 @@ public sealed partial class GlobalComponent
         [$"{Const.DiamondID}"] = wallet.Gem, [$"{Const.GoldID}"] = wallet.Gold, [$"{Const.EnergyID}"] = wallet.Energe,
     });
 
-    /// <summary>Sends nothing: whoever watches the save file is told that it has changed.</summary>
-    public void PlayerLevUpTest() => Framework.DataContainerUpdateEventManager.AddEvent(nameof(SaveData), saveData);
-
     private static Dictionary<string, long> WithExtra(int id, int count, Dictionary<string, long> goods)
     {
         if (id > 0 && count > 0)

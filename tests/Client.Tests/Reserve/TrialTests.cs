@@ -1,4 +1,6 @@
 using System.Numerics;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
 using Gloamfield.Client.Reserve.Devices;
 using Gloamfield.Client.Reserve.Timelines;
 using Gloamfield.Client.Reserve.Trials;
@@ -23,6 +25,38 @@ public sealed class TrialTests : TrialStage
         Assert.Equal(("30002", ""), (android.GetOpenGLVersion(), android.GetCpuName()));
         Assert.Single(Client.Errors);
         Assert.IsNotType<PlatformAndroid>(FactoryPlatform.getPlatform());
+    }
+
+    [Theory]
+    [InlineData(StandaloneGame.PlatformType.Google, "LoadRewardVideo(AdType_TryPet)")]
+    [InlineData(StandaloneGame.PlatformType.OtherStore,
+        """InitPlayTimeLimit(me) LoadRewardVideo() OtherStoreMaidian(#won,{"level":"3","#":"0"}) ExtraMaidian(won,{"level":"3"})""")]
+    public void Each_store_hears_of_its_own_things_on_a_phone(StandaloneGame.PlatformType store, string calls)
+    {
+        var phone = new Phone(Folder);
+        var bridge = new SDKAndroid(phone);
+        StandaloneGame.Instance!.platfrom = store;
+        ClientEntry.Setting.SetString("UserIdentifierKey", "me");
+        ChannelLogic.Init(bridge);
+
+        ChannelLogic.BeginAntiAddiction();
+        bridge.PlayVideo(SDKDefine.AdType_TryPet);
+        ChannelLogic.ExtraEvent("won", ("level", "3"));
+
+        Assert.Equal(calls, string.Join(' ', phone.Calls));
+    }
+
+    [Fact]
+    public void On_iOS_nobody_waits_in_vain()
+    {
+        var answers = new List<bool>();
+        StandaloneGame.Instance!.platfrom = StandaloneGame.PlatformType.IOS;
+        ChannelLogic.InitAndroid();
+
+        ChannelLogic.AppleLogin(account => answers.Add(account.sucess));
+        ChannelLogic.GetVPNState(answers.Add);
+
+        Assert.Equal([false, false], answers);
     }
 
     [Fact]
@@ -90,7 +124,8 @@ public sealed class TrialTests : TrialStage
             button.Click();
 
         Assert.Equal("Click Count: 1", demo.countLabel.Text);
-        Assert.Empty(Directory.GetFiles(Gloamfield.Client.Framework.ClientEntry.DataFolder, "gameData*"));
+        Assert.Empty(Directory.GetFiles(ClientEntry.DataFolder, "gameData*"));
+        Assert.Contains("Saved Succesfully: [DemoData] Click Count: 1, Your Name: Enter Your Name", Logged);
     }
 
     [Fact]
@@ -126,6 +161,12 @@ public sealed class TrialTests : TrialStage
         public int BatteryPercent => 50;
 
         public string PicturesFolder => pictures;
+
+        public string PackageName => "gloamfield";
+
+        public List<string> Calls { get; } = [];
+
+        public void Call(string method, params string[] arguments) => Calls.Add($"{method}({string.Join(',', arguments)})");
 
         public void ScanFile(string path) => Scanned = path;
     }

@@ -1,7 +1,9 @@
+using Envelopes.Game.Envelope;
 using Envelopes.Game.Proto;
 using Envelopes.Game.Proto.Broadcast;
 using Envelopes.Game.Proto.Path;
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Reserve.Services;
 using Gloamfield.Client.Reserve.Web;
 using Gloamfield.Client.Util;
 using Google.Protobuf;
@@ -94,6 +96,20 @@ public sealed class WebTests : TrialStage
         channels.InChannel("System", isGameServer: true);
         channels.OutChannel("System", isGameServer: false);
         Assert.Equal(Peer.Bytes("0863 1001 1A0A 0A08" + Peer.Hex("System_0")), channels.DoRegister().Request.ToByteArray());
+    }
+
+    [Theory]
+    [InlineData(Body, "port 80")]
+    [InlineData("0807" + Body, "")]
+    public void A_reply_by_another_road_reaches_those_who_listen_unless_it_is_a_refusal(string reply, string outcomes)
+    {
+        Http.SetHttpResponseCallback(OpCode.ServerRegister, 2,
+            got => _outcomes.Add($"port {((GetRegisterServiceConfigResponse)got!).Port}"));
+
+        Http.OnSocketFowarded(PBResponse.Parser.ParseFrom(Peer.Bytes(reply)));
+        Stage.Step();
+
+        Assert.Equal(outcomes, string.Join('|', _outcomes));
     }
 
     [Fact]

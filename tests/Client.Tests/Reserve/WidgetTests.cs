@@ -294,6 +294,51 @@ public sealed class WidgetTests : TrialStage
         Assert.Equal(new Vector2(260, -540), panel.Position);
     }
 
+    [Fact]
+    public void A_box_follows_its_rectangle_and_a_backdrop_takes_the_shape_of_its_picture()
+    {
+        var canvas = OnCanvas("""
+            <UiRect size='80,40'><UIBox2dCollider /></UiRect>
+            <RatioRect Ratio='5'><Image Picture='items/gold' /><UIBackGroundScale /></RatioRect>
+            """);
+        var (box, backdrop) = (canvas.GetBelow<UIBox2dCollider>()!, (RatioRect)canvas.Children[1].Transform);
+
+        box.Rect.Size = new Vector2(30, 60);
+        Stage.Run(seconds: 0.1f);
+
+        var picture = backdrop.Object.Get<Image>()!.Picture!.Size;
+        Assert.Equal(new Vector2(30, 60), box._Box!.Size);
+        Assert.Equal((true, picture.X / picture.Y), (backdrop.Covers, backdrop.Ratio));
+    }
+
+    [Fact]
+    public void A_thing_throbs_between_its_sizes_and_comes_to_rest_at_its_own()
+    {
+        var thing = Make("<Object><ScaleObject Anim='true' /></Object>").Get<ScaleObject>()!;
+        var sizes = new List<float>();
+        for (var step = 0; step < 60; step++, Stage.Step())
+            sizes.Add(thing.Transform.LocalScale.X);
+
+        thing.SetReverseScale(4);
+        thing.SetScaleTip(false);
+        Stage.Step();
+
+        Assert.Equal((1, 1.5, 0.25f), (sizes.Min(), Math.Round(sizes.Max(), 1), thing.Transform.LocalScale.X));
+    }
+
+    [Fact]
+    public void A_puppet_begins_its_first_clip_anew_when_it_is_shown_again()
+    {
+        var data = Write("<SkeletonData><Part name='body' /><Clip name='wave' seconds='3' /></SkeletonData>");
+        var puppet = Make($"<Object><Skeleton Data='{data}' Clip='wave' /><AutoReplayAnimation /></Object>").Get<Skeleton>()!;
+        Stage.Run(seconds: 2);
+
+        puppet.Object.Active = false;
+        puppet.Object.Active = true;
+
+        Assert.Equal(("wave", 0), (puppet.Playing, puppet.Time));
+    }
+
     private SceneObject OnCanvas(string widgets) => Make($"<UiRect><Canvas Depth='5000' />{widgets}</UiRect>");
 
     private void Touch(Vector2 from, Vector2 to, float seconds = 0.05f)

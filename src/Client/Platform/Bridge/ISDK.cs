@@ -6,7 +6,7 @@ namespace Gloamfield.Client.Platform;
 /// </summary>
 public abstract class ISDK
 {
-    public abstract void Init();
+    public virtual void Init() { }
 
     /// <summary>Starts the limit on playing time, where the law asks for one.</summary>
     public virtual void AntiAddiction() { }

@@ -84,6 +84,10 @@ public sealed class SDKReceive : ISingletonMono<SDKReceive>
         Utils.Debugger.LogWarning("QueryGoogleProductFail :" + reason);
     }
 
+    public void QueryIOSProductSucCallBack(string json) => QueryGoogleProductSuc(json);
+
+    public void QueryIOSProductFailCallBack(string reason) => QueryGoogleProductFail(reason);
+
     // The machine
 
     /// <summary>The player has come by somebody's invitation.</summary>

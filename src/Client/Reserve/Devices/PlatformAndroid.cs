@@ -14,6 +14,11 @@ public interface IAndroidActivity
 
     string PicturesFolder { get; }
 
+    string PackageName { get; }
+
+    /// <summary>Calls a method of the host by its name. Answers come later, through the game's receiver.</summary>
+    void Call(string method, params string[] arguments);
+
     /// <summary>Tells the gallery of a new file.</summary>
     void ScanFile(string path);
 }

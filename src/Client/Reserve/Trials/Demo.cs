@@ -29,26 +29,26 @@ public sealed class Demo : Component
 
     protected override void OnStarted()
     {
+        var saver = ClientEntry.Saver;
+        this.Listen(() => saver.OnSaved += OnSaved, () => saver.OnSaved -= OnSaved);
+        this.Listen(() => saver.OnLoaded += OnLoaded, () => saver.OnLoaded -= OnLoaded);
         hint?.Text = "This will get saved automatically when you change or input.";
         count.Clicked += () => Count(demoData.clickCount + 1);
         yourName.Changed += name => demoData.yourName = name;
-        save.Clicked += Save;
+        save.Clicked += () => saver.Save(demoData, fileName);
         load.Clicked += Load;
         Load();
     }
 
     private void Count(int clicks) => countLabel.Text = $"Click Count: {demoData.clickCount = clicks}";
 
-    private void Save()
-    {
-        ClientEntry.Saver.Save(demoData, fileName);
-        Stage.Log.Info("Saved Succesfully: " + demoData);
-    }
+    private void OnSaved(object record) => Stage.Log.Info("Saved Succesfully: " + record);
+
+    private void OnLoaded(object record) => Stage.Log.Info("Loaded Successfully: " + record);
 
     private void Load()
     {
         demoData = ClientEntry.Saver.Load<DemoData>(fileName);
-        Stage.Log.Info("Loaded Successfully: " + demoData);
         Count(demoData.clickCount);
         yourName.Value = demoData.yourName;
     }
