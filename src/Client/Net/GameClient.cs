@@ -196,7 +196,7 @@ public sealed class GameClient : IDisposable
 
         if (status == HttpStatusCode.OK)
             return reply;
-        if (status is HttpStatusCode.BadGateway or HttpStatusCode.GatewayTimeout)
+        if (status is HttpStatusCode.BadGateway or HttpStatusCode.ServiceUnavailable or HttpStatusCode.GatewayTimeout)
             throw Failure(ApiResponseException.NoData); // whoever stands before the server has lost it
         if (status == HttpStatusCode.Unauthorized)
             throw new GameClientException(ServerProtocol.SessionOver);

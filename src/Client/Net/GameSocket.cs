@@ -16,7 +16,7 @@ public sealed class GameSocket(Uri server)
 
     public event Action? Connected;
 
-    /// <summary>The line broke. Closing it oneself raises nothing.</summary>
+    /// <summary>The line broke. Closing it oneself raises nothing, nor does losing it to another game in the same session.</summary>
     public event Action? Closed;
 
     public event Action<Push>? ReceivedNotification;
@@ -78,8 +78,10 @@ public sealed class GameSocket(Uri server)
         if (socket != _socket)
             return; // closed on purpose, or replaced
 
+        var isTakenOver = socket.CloseStatusDescription == ServerProtocol.LineTakenOver; // taking it back would have no end
         Close();
-        Closed?.Invoke();
+        if (!isTakenOver)
+            Closed?.Invoke();
     }
 
     private static async Task<Push?> ReceiveAsync(ClientWebSocket socket)

@@ -1,6 +1,7 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.Net;
@@ -11,14 +12,14 @@ public sealed partial class InitController
     private void ProcessNetError(GameClientException e)
     {
         var firstLogin = ClientEntry.Setting.GetInt(GameConstants.LocalLoginTag).ToString();
-        ChannelLogic.GoogleEvent("login_error", ("first_login", firstLogin), ("error_type", e.Message));
-        ChannelLogic.SendAnalyticsEvent("login_error",
+        ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.login_error, ("first_login", firstLogin), ("error_type", e.Message));
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.login_error,
             ("first_login", firstLogin), ("login_type", StandaloneGame.Instance!.LoginType), ("error_type", e.Message));
         Utils.Debugger.LogWarning($"The login failed: {e.Message}");
 
         if (e.Message.Contains(ServerProtocol.AccountBanned))
         {
-            ChannelLogic.SetAnalyticsUserProperties("block_state", "封禁", "user_set");
+            ChannelLogic.SetAnalyticsUserProperties(AnalyticsUserProperties.block_state, "封禁", AnalyticsSetType.user_set);
             NetState = DisconnectState.Disconnect;
             HoldLock(false);
             Front.Ask("Notification_Baned_Content", "Tips_Sure", Front.Restart);
@@ -33,6 +34,10 @@ public sealed partial class InitController
                 TokenExpired = true;
                 ClientEntry.Scheduler!.SchedulerTrigger(1, this, _ => RefreshGoogleToken());
             }
+        }
+        else if (e.Message == nameof(err.SystemError)) // the line is well: the disk may be full
+        {
+            ClientEntry.Global.PopServerErrorMsg((int)err.SystemError, e.Message);
         }
         else
         {

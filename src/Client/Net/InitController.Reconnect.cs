@@ -26,7 +26,7 @@ public sealed partial class InitController
     {
         NetState = DisconnectState.Reconnect;
         _sinceTry = ReconnetTime - 1;
-        ChannelLogic.SendAnalyticsEvent("ServerReconnect", ("reason", reason), ("inFight", IsInBattle ? "true" : "false"));
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.ServerReconnect, ("reason", reason), ("inFight", IsInBattle ? "true" : "false"));
     }
 
     /// <summary>Renews the session before it ends. Fails when the server does not want to.</summary>
@@ -89,7 +89,7 @@ public sealed partial class InitController
 
             await CustomSesstionRefresh();
         }
-        catch (GameClientException)
+        catch (GameClientException) when (_connection.Client is not { IsBusy: true }) // a new login would drop the call that still waits
         {
             ClientEntry.Global.ReConnectBind(await Login(again: true));
             return;
@@ -108,7 +108,7 @@ public sealed partial class InitController
 
     private void GiveUp()
     {
-        ChannelLogic.SendAnalyticsEvent("ServerBreak");
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.ServerBreak);
         AskWhetherToGoOn(() => { });
     }
 

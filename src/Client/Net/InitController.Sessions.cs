@@ -10,6 +10,24 @@ public sealed partial class InitController
 {
     private static readonly TimeSpan RefreshBefore = TimeSpan.FromDays(1);
 
+    /// <summary>Tells those who study the game that an identity leads to this account.</summary>
+    public static void ReportBinding() => ChannelLogic.SetAnalyticsUserProperties(
+        AnalyticsUserProperties.login_binding_time, Utils.TimeHelp.TimeToUTCFullString(0), AnalyticsSetType.user_setOnce);
+
+    private async Task<(GameSession, GameAccount)> OpenAccount(GameClient client, AccountInfo account, bool restore)
+    {
+        var session = await GetSession(client, account, restore);
+        try
+        {
+            return (session, await client.ReadAccountAsync(session));
+        }
+        catch (GameClientException e) when (e.IsSessionOver) // it looked good, but the server knows nothing of it any more
+        {
+            session = await NewSession(client, account);
+            return (session, await client.ReadAccountAsync(session));
+        }
+    }
+
     private async Task<GameSession> GetSession(GameClient client, AccountInfo account, bool restore)
     {
         if (!restore || GetLoginType() != TypeOf(account) || RestoreSession() is not { } session)
@@ -89,7 +107,7 @@ public sealed partial class InitController
     private async Task BindIdentity(GameClient client, GameSession session, AccountInfo account)
     {
         if (account.loginType != AccountType.Visitor)
-            ChannelLogic.SetAnalyticsUserProperties("login_binding_time", Utils.TimeHelp.TimeToUTCFullString(0), "user_setOnce");
+            ReportBinding();
         if (!_willBindIdentity)
             return;
 

@@ -35,6 +35,12 @@ public sealed partial class InitController : IClientComponent
     /// <summary>A loss is over: what was not answered before it can be sent again.</summary>
     public event Action? Reconnected;
 
+    /// <summary>
+    /// This machine has played before and has no key to that account any more. The server inside the game would know its player anyway.
+    /// </summary>
+    public static bool HasLostKey => !ClientEntry.LocalServer.IsInUse && GetLoginType() != LoginType.None
+        && !ClientEntry.Credentials.HasSetting(GameConstants.DeviceIdKey);
+
     /// <summary>The device's own key to its account: random, made once, and kept like a password.</summary>
     public static string GetDeviceId()
     {
@@ -46,6 +52,14 @@ public sealed partial class InitController : IClientComponent
         ClientEntry.Credentials.SetString(GameConstants.DeviceIdKey, id);
         ClientEntry.Credentials.Save();
         return id;
+    }
+
+    /// <summary>Forgets all credentials but the device's key: without that the account would be gone.</summary>
+    public static void ForgetSignIns()
+    {
+        var key = GetDeviceId();
+        ClientEntry.Credentials.RemoveAllSettings();
+        ClientEntry.Credentials.SetString(GameConstants.DeviceIdKey, key);
     }
 
     public static LoginType GetLoginType() => (LoginType)ClientEntry.Setting.GetInt(GameConstants.LastLoginAccount);
@@ -96,19 +110,7 @@ public sealed partial class InitController : IClientComponent
         var client = await OpenClient();
         try
         {
-            var session = await GetSession(client, account, restore);
-            GameAccount player;
-            try
-            {
-                player = await client.ReadAccountAsync(session);
-            }
-            catch (GameClientException e) when (e.IsSessionOver)
-            {
-                // The stored session looked good, but the server knows nothing of it any more.
-                session = await NewSession(client, account);
-                player = await client.ReadAccountAsync(session);
-            }
-
+            var (session, player) = await OpenAccount(client, account, restore);
             _tries = 0;
             _connection.Client?.Dispose(); // its socket would go on by itself and end the new connection
             _connection.Init(client, client.Socket, player, session);
@@ -120,7 +122,7 @@ public sealed partial class InitController : IClientComponent
             throw;
         }
 
-        client.Socket.Closed += () => Connect(client.Socket);
+        client.Socket.Closed += () => Connect(client.Socket, isAfterLoss: true);
         client.Socket.Connected += EndReconnect;
         Connect(client.Socket);
         Stage.Begin(() => BindIdentity(client, _connection.Session!, account));
@@ -134,17 +136,20 @@ public sealed partial class InitController : IClientComponent
         return new GameClient(GameConstants.ServerScheme, GameConstants.ServerHost, GameConstants.ServerPort, key);
     }
 
-    private void Connect(GameSocket socket)
+    /// <param name="isAfterLoss">However short it was, news may have been missed.</param>
+    private void Connect(GameSocket socket, bool isAfterLoss = false)
     {
         if (!socket.IsConnected && _connection.Session is { } session)
-            Stage.Begin(() => ConnectSocket(socket, session));
+            Stage.Begin(() => ConnectSocket(socket, session, isAfterLoss));
     }
 
-    private async Task ConnectSocket(GameSocket socket, GameSession session)
+    private async Task ConnectSocket(GameSocket socket, GameSession session, bool isAfterLoss)
     {
         try
         {
             await socket.ConnectAsync(session, TimeSpan.FromSeconds(SocketSeconds));
+            if (isAfterLoss && socket.IsConnected)
+                Reconnected?.Invoke();
         }
         catch (Exception e) when (e is System.Net.WebSockets.WebSocketException or OperationCanceledException)
         {

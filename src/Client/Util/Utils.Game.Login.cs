@@ -55,9 +55,9 @@ public static partial class Utils
         private static void BeginLogin(string kind)
         {
             StandaloneGame.Instance!.LoginType = kind;
-            ChannelLogic.SendAnalyticsEvent("login_click", ("login_type", kind));
-            ChannelLogic.GoogleEvent("login_click", ("type", kind));
-            ChannelLogic.GoogleEvent("acc_gamePlay");
+            ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.login_click, ("login_type", kind));
+            ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.login_click, ("type", kind));
+            ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.acc_gamePlay);
         }
 
         /// <summary>The screen is locked only now: a sign-in may have a question for the player.</summary>

@@ -18,11 +18,11 @@ public sealed class PushHub(CancellationToken stopping)
             line.Send(news);
     });
 
-    /// <summary>Hangs up, for a session that is over.</summary>
-    public void Close(SessionToken session) => ForEachLine(session.User, line =>
+    /// <summary>Hangs up on a session.</summary>
+    public void Close(SessionToken session, string? reason = null) => ForEachLine(session.User, line =>
     {
         if (line.Session == session.Session)
-            line.End();
+            line.End(reason);
     });
 
     /// <summary>Serves one socket until either side closes it. A newer socket of the same session takes over.</summary>
@@ -32,12 +32,12 @@ public sealed class PushHub(CancellationToken stopping)
         var line = new Line(session.Session);
         lock (_lines)
         {
-            Close(session);
+            Close(session, ServerProtocol.LineTakenOver);
             _lines.TryAdd(session.User, []);
             _lines[session.User].Add(line);
         }
 
-        await using var _ = stopping.Register(line.End).ConfigureAwait(false);
+        await using var _ = stopping.Register(() => line.End()).ConfigureAwait(false);
         try
         {
             using var socket = await accept().ConfigureAwait(false);
@@ -45,7 +45,7 @@ public sealed class PushHub(CancellationToken stopping)
             await foreach (var push in line.Pushes.ReadAllAsync(CancellationToken.None).ConfigureAwait(false))
                 await socket.SendAsync(WireJson.Write(push), WebSocketMessageType.Text, true, CancellationToken.None).ConfigureAwait(false);
 
-            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, CancellationToken.None).ConfigureAwait(false);
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, line.Goodbye, CancellationToken.None).ConfigureAwait(false);
             await Task.WhenAny(listening, Task.Delay(GoodbyeTime, CancellationToken.None)).ConfigureAwait(false);
         }
         catch (WebSocketException)
@@ -93,13 +93,20 @@ public sealed class PushHub(CancellationToken stopping)
 
         public ChannelReader<Push> Pushes => _pushes.Reader;
 
+        /// <summary>Why it has ended, where the client has to know.</summary>
+        public string? Goodbye { get; private set; }
+
         public void Send(List<Push> news)
         {
-            // Whoever does not keep up is cut off: it logs in anew and reads the whole state.
+            // Whoever does not keep up is cut off: it connects anew and reads the whole state.
             if (!news.TrueForAll(_pushes.Writer.TryWrite))
                 End();
         }
 
-        public void End() => _pushes.Writer.TryComplete();
+        public void End(string? reason = null)
+        {
+            Goodbye ??= reason;
+            _pushes.Writer.TryComplete();
+        }
     }
 }

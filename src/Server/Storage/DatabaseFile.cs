@@ -6,7 +6,7 @@ namespace Gloamfield.Server.Storage;
 
 /// <summary>
 /// Opens the file that holds every player, and keeps a copy of it from each good start. A damaged one is set aside, never
-/// overwritten, and the copy takes its place.
+/// overwritten; the copy takes its place, and that of one that is gone.
 /// </summary>
 public static class DatabaseFile
 {
@@ -48,6 +48,8 @@ public static class DatabaseFile
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            if (!File.Exists(path) && File.Exists(CopyOf(path)))
+                throw new InvalidDataException("The file is gone.");
             return (KeepCopy(Connect(path), path, log), null);
         }
         catch (UnauthorizedAccessException e)
@@ -58,7 +60,7 @@ public static class DatabaseFile
         {
             var aside = SetAside(path, clock);
             var restored = Restore(path, clock);
-            log.LogError(finding, "{Path} is damaged. It was set aside as {Aside}; {Replacement} takes its place.",
+            log.LogError(finding, "{Path} is damaged. What was left of it lies in {Aside}; {Replacement} takes its place.",
                 path, aside, restored != null ? "the copy of its last good start" : "a new one");
             return (restored ?? Connect(path), new Damage(aside, IsRestored: restored != null));
         }
@@ -187,11 +189,10 @@ public static class DatabaseFile
         for (var i = 2; File.Exists(aside); i++)
             aside = $"{path}.damaged-{time}-{i}";
 
-        File.Move(path, aside);
-        foreach (var companion in (string[])["-wal", "-shm"])
+        foreach (var part in (string[])["", "-wal", "-shm"])
         {
-            if (File.Exists(path + companion))
-                File.Move(path + companion, aside + companion);
+            if (File.Exists(path + part))
+                File.Move(path + part, aside + part);
         }
 
         return aside;
@@ -199,6 +200,6 @@ public static class DatabaseFile
 }
 
 /// <summary>What was done about a damaged database.</summary>
-/// <param name="SetAside">Where it lies now.</param>
+/// <param name="SetAside">Where what was left of it lies now.</param>
 /// <param name="IsRestored">The copy of its last good start took its place; else a new one did.</param>
 public sealed record Damage(string SetAside, bool IsRestored);

@@ -107,6 +107,36 @@ public class ConnectionTests
     }
 
     [Fact]
+    public void Two_games_in_one_session_do_not_fight_over_the_socket()
+    {
+        using var game = new ConnectedGame();
+        var connection = game.LogIn();
+        game.RunUntil(() => connection.Socket!.IsConnected);
+        var triesToWinItBack = 0;
+        connection.Socket!.Closed += () => triesToWinItBack++;
+        using var other = new GameClient("http", GameConstants.ServerHost, GameConstants.ServerPort, "");
+
+        game.Stage.Begin(() => other.Socket.ConnectAsync(connection.Session!, TimeSpan.FromMinutes(1)));
+        game.RunUntil(() => !connection.Socket.IsConnected);
+
+        Assert.NotNull(game.Wait(ClientEntry.Global.Ask<LevelInfo>("RpcLevelInfo")));
+        game.Stage.Run(seconds: 1);
+        Assert.Equal((0, Normal), (triesToWinItBack, ClientEntry.initController.NetState));
+    }
+
+    [Theory]
+    [InlineData("""{"any":{"uid":"7","cid":310101,"lvl":4}}""")]
+    [InlineData("""{"any":"{\"uid\":\"7\",\"cid\":310101,\"lvl\":4}"}""")]
+    public void A_pushed_message_is_an_object_or_a_text_that_holds_one(string content)
+    {
+        using var game = new TestGame();
+
+        game.Global.updateEquip(content);
+
+        Assert.Contains(game.Global.EquipList, static piece => piece is { uid: "7", Level: 4 });
+    }
+
+    [Fact]
     public void A_call_without_a_login_starts_the_way_back()
     {
         using var game = new ConnectedGame();

@@ -37,6 +37,7 @@ public class LocalServerTests
 
         game.Quit();
         File.Delete(file);
+        File.Delete(file + ".before");
         if (credentials != null)
             File.WriteAllText(file, credentials);
         game.StartAgain();
@@ -44,6 +45,22 @@ public class LocalServerTests
         game.WaitFor<UIMain>();
 
         Assert.Equal((player, 2), (game.Global.User!.Id, game.Global.LevelNow));
+    }
+
+    [Theory]
+    [InlineData("not a record")]
+    [InlineData("""{"FuncIds":null}""")]
+    public void A_record_of_the_games_own_that_cannot_be_read_is_logged_and_keeps_nobody_out(string record)
+    {
+        using var game = new TestGame(passed: 1);
+        game.ChangePlayer(player => player.Objects.Write("user", "ClientFunction", record));
+        game.Quit();
+
+        game.StartAgain();
+        game.WaitUntil(() => game.Global.IsInitGame, atMost: 600);
+
+        Assert.Equal(1, game.Errors.RemoveAll(static error => error.Contains("user/ClientFunction")));
+        Assert.Equal(2, game.Global.LevelNow);
     }
 
     [Theory]

@@ -7,7 +7,8 @@ namespace Gloamfield.Server.Tests.Calls;
 
 /// <summary>
 /// Every call gets requests of its own form, filled with what a cheat would try: negative and huge numbers, the ids of real rows that
-/// he has not earned, pieces that he does not own, and the same piece twice. Whoever adds a call has it tried here.
+/// he has not earned, pieces that he does not own, and the same piece twice; and all of it again when his offers, events and letters
+/// have run out. Whoever adds a call has it tried here.
 /// </summary>
 public sealed class HostileValueTests
 {
@@ -35,11 +36,19 @@ public sealed class HostileValueTests
         var form = CallTypes[call].GetInterface(typeof(ICall<,>).Name)!.GetGenericArguments()[0];
         var requests = Enumerable.Range(0, RequestsPerCall).Select(_ => Payload.Write(Make(form))).Distinct().ToList();
 
-        foreach (var request in requests)
+        await TryAll();
+        await player.Wait(days: 45);
+        await player.Call(CallNames.rpc_get_energe_info);
+        await TryAll();
+
+        async Task TryAll()
         {
-            var gains = 0;
-            while (await IsGain(player, call, request))
-                Assert.True(++gains < MostRepeats, $"{call} {request} gives again and again, for nothing");
+            foreach (var request in requests)
+            {
+                var gains = 0;
+                while (await IsGain(player, call, request))
+                    Assert.True(++gains < MostRepeats, $"{call} {request} gives again and again, for nothing");
+            }
         }
     }
 
@@ -84,6 +93,7 @@ public sealed class HostileValueTests
         [
             tables.All<DRShop>(), tables.All<DRTask>(), tables.All<DRLevel>(), tables.All<DRItem>(), tables.All<DRActivity>(),
             tables.All<DRGiftBag>(), tables.All<DRLimitGift>(), tables.All<DRSevenDays>(), tables.All<DRBattlePass>(),
+            tables.All<DRPet>(), tables.All<DRPetGuise>(), tables.All<DREvolved>(), tables.All<DRFund>(), tables.All<DRAdCumulative>(),
         ];
         _ids = [.. rows.SelectMany(table => _random.GetItems([.. table.Select(static row => row.Id)], 8))];
         var uids = await player.Read(static self => self.Inventory.All.Select(static piece => piece.Uid).ToList());

@@ -1,3 +1,6 @@
+using System.Net;
+using Microsoft.Data.Sqlite;
+
 namespace Gloamfield.Server.Tests.Storage;
 
 public sealed class DatabaseFileTests : IDisposable
@@ -40,9 +43,10 @@ public sealed class DatabaseFileTests : IDisposable
     };
 
     [Theory]
-    [InlineData(false, 5)]
-    [InlineData(true, null)]
-    public async Task The_copy_of_the_last_good_start_takes_the_place_of_a_damaged_file(bool isCopyDamaged, int? gold)
+    [InlineData("This was a game once.", false, 5)]
+    [InlineData("This was a game once.", true, null)]
+    [InlineData(null, false, 5)]
+    public async Task The_copy_of_the_last_good_start_takes_the_place_of_a_lost_file(string? left, bool isCopyDamaged, int? gold)
     {
         TestDevice? device = null;
         for (var start = 0; start < 2; start++)
@@ -52,7 +56,9 @@ public sealed class DatabaseFileTests : IDisposable
             await device.CallAsync("rpc_add_money", """{"204001":5}""");
         }
 
-        File.WriteAllText(Path, "This was a game once.");
+        File.Delete(Path);
+        if (left != null)
+            File.WriteAllText(Path, left);
         if (isCopyDamaged)
             File.WriteAllText(Path + ".last-good", "And so was this.");
 
@@ -82,6 +88,28 @@ public sealed class DatabaseFileTests : IDisposable
     }
 
     [Fact]
+    public async Task A_file_that_takes_nothing_more_fails_logins_and_calls_in_words_and_changes_nothing()
+    {
+        TestDevice device;
+        await using (var server = await TestServer.StartAsync(Path))
+            device = await server.LogInAsync();
+        Run("""
+            create trigger full before insert on session begin select raise(fail, 'The disk is full'); end;
+            create trigger still_full before update on session begin select raise(fail, 'The disk is full'); end;
+            """);
+        await using var next = await TestServer.StartAsync(Path);
+        device = new TestDevice(next.Url) { Tokens = device.Tokens };
+
+        Reply[] replies =
+            [await device.LogInAsync("device", "device id of first"), await device.CallAsync("rpc_add_money", """{"204001":5}""")];
+
+        Assert.All(replies, static reply =>
+            Assert.Equal((HttpStatusCode.InternalServerError, (int)err.SystemError), (reply.Status, reply.Refusal.Code)));
+        Assert.Equal(2, next.Problems.Count(static problem => problem.Contains("The disk is full")));
+        Assert.Equal(0, await device.ItemsAsync(Gold));
+    }
+
+    [Fact]
     public async Task A_file_in_use_is_left_alone()
     {
         await using var server = await TestServer.StartAsync(Path);
@@ -94,4 +122,12 @@ public sealed class DatabaseFileTests : IDisposable
     }
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    private void Run(string sql)
+    {
+        using var connection = new SqliteConnection($"Data Source={Path};Pooling=false");
+        connection.Open();
+        using var command = new SqliteCommand(sql, connection);
+        command.ExecuteNonQuery();
+    }
 }

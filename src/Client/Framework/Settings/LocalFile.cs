@@ -5,14 +5,48 @@ using Gloamfield.Engine;
 namespace Gloamfield.Client.Framework;
 
 /// <summary>
-/// A small file in the data folder. It is replaced whole or not at all, even when the power fails. What goes wrong with it is
-/// logged, and the game goes on.
+/// A small file in the data folder. It is replaced whole or not at all, even when the power fails, and it can be replaced on a full
+/// disk: the version before it is kept, and gives its room to the next. What goes wrong is logged, and the game goes on.
 /// </summary>
-/// <param name="isSecret">Nobody else on this machine may read it.</param>
+/// <param name="isSecret">Nobody else on this machine may read it. Nor can it be made anew: when it is lost, the one before counts.</param>
 public sealed class LocalFile(string path, Log log, bool isSecret = false)
 {
+    private readonly string _before = path + ".before";
+
     /// <summary>What it holds; nothing when it isn't there. One that can't be read is put aside, not lost.</summary>
-    public T? Read<T>(Func<string, T?> parse) where T : class
+    public T? Read<T>(Func<string, T?> parse) where T : class => ReadPresent(parse) ?? (isSecret && GoBack() ? ReadPresent(parse) : null);
+
+    public void Write(string text)
+    {
+        var next = path + ".new";
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (isSecret && !OperatingSystem.IsWindows()) // there the whole folder is the player's own
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.Delete(_before);
+            File.Delete(next);
+            using (var stream = File.Open(next, options))
+            {
+                stream.Write(Encoding.UTF8.GetBytes(text));
+                stream.Flush(flushToDisk: true); // or the new name could reach the disk before what it names
+            }
+
+            if (File.Exists(path))
+                File.Replace(next, path, _before);
+            else
+                File.Move(next, path);
+        }
+        catch (Exception fault) when (IsOfTheDisk(fault))
+        {
+            log.Error($"{path} can't be written", fault);
+        }
+    }
+
+    private static bool IsOfTheDisk(Exception fault) => fault is IOException or UnauthorizedAccessException;
+
+    private T? ReadPresent<T>(Func<string, T?> parse) where T : class
     {
         if (!File.Exists(path))
             return null;
@@ -28,31 +62,23 @@ public sealed class LocalFile(string path, Log log, bool isSecret = false)
         }
     }
 
-    public void Write(string text)
+    /// <returns>Whether the version before has taken its place.</returns>
+    private bool GoBack()
     {
-        var next = path + ".new";
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (isSecret && !OperatingSystem.IsWindows()) // there the whole folder is the player's own
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (!File.Exists(_before))
+            return false;
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.Delete(next);
-            using (var stream = File.Open(next, options))
-            {
-                stream.Write(Encoding.UTF8.GetBytes(text));
-                stream.Flush(flushToDisk: true); // or the new name could reach the disk before what it names
-            }
-
-            File.Move(next, path, overwrite: true);
+            File.Copy(_before, path, overwrite: true);
+            log.Warning($"{path} was lost; the version before it takes its place");
+            return true;
         }
         catch (Exception fault) when (IsOfTheDisk(fault))
         {
-            log.Error($"{path} can't be written", fault);
+            log.Error($"{path} can't be brought back", fault);
+            return false;
         }
     }
-
-    private static bool IsOfTheDisk(Exception fault) => fault is IOException or UnauthorizedAccessException;
 
     private void PutAside()
     {

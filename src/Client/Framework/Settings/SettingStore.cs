@@ -12,7 +12,7 @@ public sealed class SettingStore
     private readonly LocalFile _file;
     private Dictionary<string, string> _values;
 
-    /// <param name="isSecret">Nobody else on this machine may read the file.</param>
+    /// <param name="isSecret">As for a <see cref="LocalFile"/>.</param>
     public SettingStore(string folder, Log log, string name = "settings", bool isSecret = false)
     {
         _file = new LocalFile(Path.Combine(folder, name + ".json"), log, isSecret);

@@ -165,7 +165,7 @@ public sealed partial class StandaloneGame : ISingletonMono<StandaloneGame>
         if (DeleteLocalPrefs)
         {
             ClientEntry.Setting.RemoveAllSettings();
-            ClientEntry.Credentials.RemoveAllSettings();
+            InitController.ForgetSignIns();
         }
 
         ChannelLogic.Init(new SDKDesktop(SDKReceive.Instance!, ClientEntry.DataFolder));

@@ -2,7 +2,9 @@ using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Util;
+using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.State;
 
@@ -16,6 +18,9 @@ public sealed partial class GlobalComponent
 
     /// <summary>One has been linked since.</summary>
     public bool LinkGoogle { get; private set; }
+
+    /// <summary>How far he has come with the thanks for a rating.</summary>
+    public OnceStateType CommentState => (OnceStateType)UserInfo.Evaluation;
 
     /// <summary>Lets the player sign in; from then on that identity leads to this account.</summary>
     /// <param name="callback">Hears whether it does.</param>
@@ -43,12 +48,17 @@ public sealed partial class GlobalComponent
     /// <summary>Claims the thanks for it.</summary>
     public void PrcUpEvaluateReward(Action? _callback) => Stage.Begin(async () =>
     {
-        ReceiveInfo.Immediately = true;
         SDKDefine.SetReason(SDKDefine.CR_Evalution);
-        var reply = await Ask<EvaluationRewardRsp>(C_SMsg.rpc_get_evaluate_reward);
-        ReceiveInfo.Immediately = false; // after a refusal it would take the flight from the next reward
+        var reply = await ShowingWalletAtOnce(() => Ask<EvaluationRewardRsp>(C_SMsg.rpc_get_evaluate_reward));
         TakeRating(reply?.Evaluation, _callback);
     });
+
+    private static string WhyNotLinked(GameClientException fault) => fault switch
+    {
+        { IsRefusal: false } => "Tips_NetFail",
+        { Message: ServerProtocol.GoogleNotAccepted } => "Setting_LinkRefused",
+        _ => "Setting_LinkFailed",
+    };
 
     private void TakeRating(int? state, Action? callback)
     {
@@ -78,7 +88,7 @@ public sealed partial class GlobalComponent
         catch (GameClientException fault)
         {
             Utils.Debugger.LogWarning(fault.Message);
-            front.ShowTip("Setting_LinkFailed", isKey: true);
+            front.ShowTip(WhyNotLinked(fault), isKey: true);
             return false;
         }
     }

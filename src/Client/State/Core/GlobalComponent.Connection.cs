@@ -142,10 +142,11 @@ public sealed partial class GlobalComponent
     /// <param name="_code">-1 when only the message is known.</param>
     public void PopServerErrorMsg(int _code, string _messge, BaseProcessErrCode? _codeProcess = null)
     {
+        if (_messge.Contains(FirstWeek.OverMessage))
+            return; // no failure: the game asks at every login, and this is the answer
         var words = _codeProcess ?? normalErrCode;
         var tip = _code == -1 ? words.GetMsgErrString(_messge) : words.GetErrString(_code);
-        if (!_messge.Contains(FirstWeek.OverMessage)) // the game asks for it at every login
-            ErrorMessage?.Invoke("", tip == "Tips_SystemError" && ClientEntry.LocalServer.IsInUse ? "Tips_CannotSave" : tip);
+        ErrorMessage?.Invoke("", tip == "Tips_SystemError" && ClientEntry.LocalServer.IsInUse ? "Tips_CannotSave" : tip);
         Utils.Debugger.LogWarning($"{_code}-{_messge}");
     }
 

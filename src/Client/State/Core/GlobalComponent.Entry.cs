@@ -10,6 +10,8 @@ namespace Gloamfield.Client.State;
 // The way from a login into the game.
 public sealed partial class GlobalComponent
 {
+    private const float LongestWaitForPrices = 5; // seconds
+
     private static readonly MethodInfo[] InitialRequests =
     [
         .. typeof(GlobalComponent).GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
@@ -28,7 +30,7 @@ public sealed partial class GlobalComponent
         User = connection.Account!.User;
         AccountCreateTime = Utils.TimeHelp.GetServerInfoTimeStamp(User.CreateTime);
         OpenSaveOf(User);
-        ChannelLogic.SetAnalyticsUserProperties("block_state", "正常", "user_set");
+        ChannelLogic.SetAnalyticsUserProperties(AnalyticsUserProperties.block_state, "正常", AnalyticsSetType.user_set);
         ChannelLogic.QueryGoogleProduct();
         Stage.Begin(InitUser);
     }
@@ -59,6 +61,7 @@ public sealed partial class GlobalComponent
             RecoverLevelStart();
             await SendLeftSettlement();
             await SendInitialRequests();
+            await AwaitPrices();
 
             InitFunction();
             ReportLogin();
@@ -80,6 +83,20 @@ public sealed partial class GlobalComponent
     {
         await Task.WhenAll(InitialRequests.Select(request => (Task)request.Invoke(this, null)!));
         UpdateMonthCardPower();
+    }
+
+    /// <summary>The shop shall open with the store's prices, but a store that is silent keeps nobody out.</summary>
+    private Task AwaitPrices()
+    {
+        if (IsOver())
+            return Task.CompletedTask;
+        var over = new TaskCompletionSource();
+        ClientEntry.AsynCondition.AddCondition(IsOver, "prices");
+        ClientEntry.AsynCondition.EndCondition(over.SetResult, this);
+        return over.Task;
+
+        bool IsOver() =>
+            ChannelLogic.QueryGoogleProductTime is var asked && (asked == 0 || Stage.Clock.GameTime > asked + LongestWaitForPrices);
     }
 
     /// <summary>Reads the player's whole state once more, when it may have changed without a word.</summary>

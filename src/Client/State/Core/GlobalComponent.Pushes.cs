@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
@@ -25,9 +26,12 @@ public sealed partial class GlobalComponent
             () => socket.ReceivedNotification += BindReceivedNotification, () => socket.ReceivedNotification -= BindReceivedNotification);
     }
 
-    /// <summary>The messages of a push, in order.</summary>
+    /// <summary>The JSON of a push's messages, in order. Each stands there as an object, or as a text that holds one.</summary>
+    private static IEnumerable<string> PushedTexts(string content) =>
+        JsonElement.Parse(content).EnumerateObject().Select(static member => member.Value.ToString());
+
     private static IEnumerable<T> Pushed<T>(string content) where T : IMessage, new() =>
-        WireJson.Read<Dictionary<string, string>>(content).Values.Select(JsonParser.Default.Parse<T>);
+        PushedTexts(content).Select(JsonParser.Default.Parse<T>);
 
     /// <summary>A push that fails is logged and the next one is heard all the same.</summary>
     private void BindReceivedNotification(Push notification) => Stage.Begin(() => Apply(notification));

@@ -59,6 +59,10 @@ public sealed partial class GlobalComponent
         Stage.Begin(() => RpcServerInfo(false));
     }
 
+    /// <summary>Whether this game is among the versions from the first to the second.</summary>
+    public static bool CheckVersion(List<int> Version) =>
+        Version is [var lowest, var highest, ..] && StandaloneGame.Instance!.clientVersion is var own && lowest <= own && own <= highest;
+
     /// <summary>The game server for this version, from the server-state document; the last entry that fits holds.</summary>
     public ServerStateData? GetServerStateData(string _jsonData) => FindEntry<ServerStateData>(_jsonData);
 
@@ -75,17 +79,17 @@ public sealed partial class GlobalComponent
         if (game.clientVersion >= lowest)
             return true;
 
-        ChannelLogic.SendAnalyticsEvent("Version_illegal", ("version", game.clientVersion.ToString()));
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.Version_illegal, ("version", game.clientVersion.ToString()));
         var front = ClientEntry.initController.Front;
         front.Ask("Tips_UpdateInfo", "Tips_Sure",
             () =>
             {
-                ChannelLogic.SendAnalyticsEvent("Version_illegal_result", ("reason", "JumpStore"));
+                ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.Version_illegal_result, ("reason", "JumpStore"));
                 ChannelLogic.JumpStore();
             },
             "Tips_Exit", () =>
             {
-                ChannelLogic.SendAnalyticsEvent("Version_illegal_result", ("reason", "Cancel"));
+                ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.Version_illegal_result, ("reason", "Cancel"));
                 front.Quit();
             });
         return false;
@@ -99,7 +103,7 @@ public sealed partial class GlobalComponent
         {
             try
             {
-                if (value.Deserialize<T>() is { } entry && entry.IsForVersion(StandaloneGame.Instance!.clientVersion))
+                if (value.Deserialize<T>() is { } entry && CheckVersion(entry.Version))
                     found = entry;
             }
             catch (JsonException e)
@@ -117,8 +121,6 @@ public abstract record VersionedEntry
 {
     /// <summary>The lowest and the highest client version it is for.</summary>
     public required List<int> Version { get; init; }
-
-    public bool IsForVersion(int version) => Version is [var lowest, var highest, ..] && lowest <= version && version <= highest;
 }
 
 /// <summary>Which game server to play on, and until when it is under maintenance (0 = it is not).</summary>

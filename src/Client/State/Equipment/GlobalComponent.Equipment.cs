@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
@@ -84,10 +83,9 @@ public sealed partial class GlobalComponent
     {
         Utils.Debugger.Log("updateEquip->content: " + content);
         var (gear, charms) = (new Dictionary<string, EquipModel>(), new Dictionary<string, AccessoryModel>());
-        using var records = JsonDocument.Parse(content);
-        foreach (var record in records.RootElement.EnumerateObject())
+        foreach (var record in PushedTexts(content))
         {
-            if (ReadPiece(record.Value.ToString()) is not var (piece, isGone))
+            if (ReadPiece(record) is not var (piece, isGone))
                 continue;
             if (!isGone && !_EquipList.ContainsKey(piece.uid) && !_AccessoryList.ContainsKey(piece.uid))
                 AnalyticsEvent.SetEquipEventType(AnalyticsEvent.EquipUpdateType.获得装备);

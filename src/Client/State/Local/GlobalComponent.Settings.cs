@@ -55,11 +55,13 @@ public sealed partial class GlobalComponent
         }
     }
 
+    public void SetFps(bool highFps) => Stage.FrameRate = highFps ? HighFps : MiddleFps;
+
     private static void Choose(ref bool? setting, Key key, bool value)
     {
         setting = value;
         Utils.Setting.SetBool(key, value);
     }
 
-    private void UpdateGraphicsQuality() => Stage.FrameRate = GraphicsQuality == Const.GraphicsQuality.Middle ? MiddleFps : HighFps;
+    private void UpdateGraphicsQuality() => SetFps(highFps: GraphicsQuality != Const.GraphicsQuality.Middle);
 }

@@ -60,7 +60,7 @@ public sealed partial class GlobalComponent
 
     private void UpdateEmailInfo(string content)
     {
-        foreach (var head in WireJson.Read<Dictionary<string, string>>(content).Values.Select(RetMail.Parser.ParseJson))
+        foreach (var head in Pushed<RetMail>(content))
         {
             EmailInfo.RemoveAll(letter => letter.Uid == head.Uid);
             EmailInfo.Add(LetterOf(head));

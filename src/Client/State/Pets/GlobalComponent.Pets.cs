@@ -86,7 +86,7 @@ public sealed partial class GlobalComponent
     private void UpdatePetInfo(string content)
     {
         Utils.Debugger.Log("UpdatePetInfo:" + content);
-        foreach (var json in WireJson.Read<Dictionary<string, string>>(content).Values)
+        foreach (var json in PushedTexts(content))
         {
             try
             {

@@ -73,7 +73,7 @@ public sealed partial class GlobalComponent
     private void UpdateSuperGachaActivity(string content)
     {
         Utils.Debugger.Log("UpdateSuperGachaActivity:" + content);
-        foreach (var festivals in WireJson.Read<Dictionary<string, string>>(content).Values)
-            SuperGachaInfo = SuperGachaActivityList.Parser.ParseJson(festivals);
+        foreach (var festivals in Pushed<SuperGachaActivityList>(content))
+            SuperGachaInfo = festivals;
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class GlobalComponent
     {
         var purchase = type == ForDiamonds ? new Purchase(Const.DiamondID, "体力") : null;
         if (purchase != null)
-            SDKDefine.SetReason("BuyEnergy");
+            SDKDefine.SetReason(SDKDefine.CR_BuyEnergy);
         var info = await Ask<UserEnergeInfo>(C_SMsg.rpc_buy_energe, type, locks: type != ByTime, failed: fault => purchase?.Fail(fault));
         if (info == null)
             return false;

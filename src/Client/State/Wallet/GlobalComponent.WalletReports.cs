@@ -31,13 +31,13 @@ public sealed partial class GlobalComponent
     {
         ReportCurrency("体力", "energy", before?.Energe, _Wallet.Energe);
         if (ReportCurrency("钻石", "diamond", before?.Gem, _Wallet.Gem))
-            ChannelLogic.GoogleEvent("each_user_accgreencoins", ("diamond", $"{_Wallet.Gem}"));
+            ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.each_user_accgreencoins, ("diamond", $"{_Wallet.Gem}"));
         if (ReportCurrency("金币", "goldcoins", before?.Gold, _Wallet.Gold))
-            ChannelLogic.GoogleEvent("each_user_acccoins", ("coins", $"{_Wallet.Gold}"));
+            ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.each_user_acccoins, ("coins", $"{_Wallet.Gold}"));
         if (before == null)
         {
             ReportTotal(FollowedItems[Const.FoodId], _Wallet.Food);
-            ChannelLogic.SetStaticAnalyticsSuperProperties("tmp_PetFood", $"{_Wallet.Food}");
+            ChannelLogic.SetStaticAnalyticsSuperProperties(AnalyticsSuperProperties.tmp_PetFood, $"{_Wallet.Food}");
             return;
         }
 
@@ -52,7 +52,7 @@ public sealed partial class GlobalComponent
         }
 
         if (items.ContainsKey(Const.OfferwallID) && _Wallet.Gem > before.Gem)
-            ChannelLogic.SendAnalyticsEvent("Offerwall_get", ("num", $"{_Wallet.Gem - before.Gem}"));
+            ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.Offerwall_get, ("num", $"{_Wallet.Gem - before.Gem}"));
         if ((before.Energe, before.Gem, before.Gold) != (_Wallet.Energe, _Wallet.Gem, _Wallet.Gold))
             SDKDefine.ClearReason();
     }
@@ -60,9 +60,9 @@ public sealed partial class GlobalComponent
     private void ReportPlayerLevel(int level)
     {
         Milestone_NewUserLevel(level);
-        ChannelLogic.SendAnalyticsEvent("userLevel_up", ("userLevel_num", $"{level}"));
-        ChannelLogic.SetStaticAnalyticsSuperProperties("current_level", $"{level}");
-        ChannelLogic.SetAnalyticsUserProperties("current_level", $"{level}", "user_set");
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.userLevel_up, ("userLevel_num", $"{level}"));
+        ChannelLogic.SetStaticAnalyticsSuperProperties(AnalyticsSuperProperties.current_level, $"{level}");
+        ChannelLogic.SetAnalyticsUserProperties(AnalyticsUserProperties.current_level, $"{level}", AnalyticsSetType.user_set);
     }
 
     /// <returns>Whether there was anything to tell.</returns>
@@ -73,9 +73,10 @@ public sealed partial class GlobalComponent
         if (total - before is { } change)
         {
             var reason = SDKDefine.CurResReason;
-            ChannelLogic.SendAnalyticsEvent("resource_change",
+            ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.resource_change,
                 ("reason", reason), ("resource_name", title), ("change_type", change > 0 ? "获取" : "消耗"), ("change_num", $"{change}"));
-            ChannelLogic.GoogleEvent("resources_get", ("resources", title), ("change_reason", reason), ("change_amount", $"{change}"));
+            ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.resources_get,
+                ("resources", title), ("change_reason", reason), ("change_amount", $"{change}"));
             ReportChange(name, total, change);
         }
 
@@ -86,9 +87,9 @@ public sealed partial class GlobalComponent
     private static void ReportChange(string name, long total, long change)
     {
         ChannelLogic.SetStaticAnalyticsSuperProperties($"tmp_{name}", $"{total}");
-        ChannelLogic.SetAnalyticsUserProperties($"total_{name}{(change > 0 ? "Get" : "Cme")}_num", $"{change}", "user_add");
+        ChannelLogic.SetAnalyticsUserProperties($"total_{name}{(change > 0 ? "Get" : "Cme")}_num", $"{change}", AnalyticsSetType.user_add);
     }
 
     private static void ReportTotal(string name, long total) =>
-        ChannelLogic.SetAnalyticsUserProperties($"tmp_{name}", $"{total}", "user_set");
+        ChannelLogic.SetAnalyticsUserProperties($"tmp_{name}", $"{total}", AnalyticsSetType.user_set);
 }

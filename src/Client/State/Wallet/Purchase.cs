@@ -5,11 +5,11 @@ namespace Gloamfield.Client.State;
 /// <summary>Something that is bought with a currency of the game, as analytics are told of it.</summary>
 public sealed record Purchase(int Id, string Name, bool IsDayShop = false)
 {
-    public void Click() => Report("GamePpropsPurchases_BuyClick", ("is_dayshop", IsDayShop ? "true" : "false"));
+    public void Click() => Report(AnalyticsEvent.GamePpropsPurchases_BuyClick, ("is_dayshop", IsDayShop ? "true" : "false"));
 
-    public void Succeed() => Report("GamePpropsPurchases_BuySuccess", ("is_dayshop", IsDayShop ? "true" : "false"));
+    public void Succeed() => Report(AnalyticsEvent.GamePpropsPurchases_BuySuccess, ("is_dayshop", IsDayShop ? "true" : "false"));
 
-    public void Fail(Exception fault) => Report("GamePpropsPurchases_BuyFailed", ("BuyFailedReason", fault.Message));
+    public void Fail(Exception fault) => Report(AnalyticsEvent.GamePpropsPurchases_BuyFailed, ("BuyFailedReason", fault.Message));
 
     private void Report(string what, (string, string) more) =>
         ChannelLogic.SendAnalyticsEvent(what, ("GamePpropsID", $"{Id}"), ("GamePpropsName", Name), more);

@@ -34,4 +34,5 @@ public static class ServerProtocol
     public const string GameCenterNotAccepted = "Could not authenticate Game Center profile";
     public const string SessionOver = "Refresh token invalid or expired";
     public const string CallIdPassed = "Call id has passed";
+    public const string LineTakenOver = "Another socket of this session has taken over";
 }

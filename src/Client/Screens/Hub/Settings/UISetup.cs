@@ -1,4 +1,5 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Net;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
@@ -104,7 +105,7 @@ public sealed class UISetup : UIDisplay
             return;
         BindObject.Object.Active = false;
         Utils.UI.OpenUITips("Setting_Linked");
-        ChannelLogic.SetAnalyticsUserProperties("login_binding_time", Utils.TimeHelp.TimeToUTCFullString(0), "user_setOnce");
+        InitController.ReportBinding();
     });
 
     private void OnClickLoginout()

@@ -88,12 +88,7 @@ public sealed partial class UIMenu : UIDisplay
         ReportOpening();
         if (Game.Standalone)
             return;
-        if (ClientEntry.LocalServer.TakeDamage() is { } damage) // the title waits until it is read
-        {
-            var news = damage.IsRestored ? "Tips_SaveRestored" : "Tips_SaveDamaged";
-            ClientEntry.initController.Front.Ask(news, "Tips_Sure", static () => { });
-        }
-
+        TellOfLosses();
         Stage.Begin(GetRegionSucess);
         Stage.Begin(LookUpRegion);
     }
@@ -102,6 +97,16 @@ public sealed partial class UIMenu : UIDisplay
 
     private static void ReportEntering(string result) =>
         ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.login_click_result, ("result", result));
+
+    /// <summary>The title waits until it is read.</summary>
+    private static void TellOfLosses()
+    {
+        var front = ClientEntry.initController.Front;
+        if (ClientEntry.LocalServer.TakeDamage() is { } damage)
+            front.Ask(damage.IsRestored ? "Tips_SaveRestored" : "Tips_SaveDamaged", "Tips_Sure", static () => { });
+        else if (InitController.HasLostKey)
+            front.Ask("Tips_KeyLost", "Tips_NewAccount", static () => { }, "Tips_Exit", front.Quit);
+    }
 
     private static void TellOfMaintenance()
     {
