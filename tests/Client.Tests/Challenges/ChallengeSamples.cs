@@ -1,11 +1,11 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.State.GlobalComponent;
 using static Gloamfield.Client.Util.Const.Path;
-using static Gloamfield.Client.Util.Utils.Game;
 using Parameter = Gloamfield.Client.Util.Utils.UIParameter;
 
 namespace Gloamfield.Client.Tests.Challenges;
@@ -15,15 +15,9 @@ internal sealed class ChallengeSamples : IScreenSamples
 {
     public IEnumerable<ScreenSample> All =>
     [
-        new(PrefabUI.UIMain, () => BackFrom(BattleReturnPage.Challenge), "trials", After: 0.8f) { Passed = 4, Prepare = FightTrials },
-        new(PrefabUI.UIMain, () => BackFrom(BattleReturnPage.DailyChallenge), "special", After: 0.8f)
-        {
-            Passed = 6, Prepare = game => FightSpecials(game, times: 1),
-        },
-        new(PrefabUI.UIMain, () => BackFrom(BattleReturnPage.DailyChallenge), "special-spent", After: 0.8f)
-        {
-            Passed = 6, Prepare = game => FightSpecials(game, times: 3),
-        },
+        new(PrefabUI.UIMain, () => null, "trials") { Passed = 4, Prepare = FightTrials, Page = UIMain.PageType.Challenge },
+        Special("special", fought: 1),
+        Special("special-spent", fought: 3),
         new(PrefabUI.UIChallengeInfor, () => new Parameter.UIChallengeInfor { CurTable = Utils.Table.Load<DRLevel>(1004)! }) { Passed = 4 },
         new(PrefabUI.DailyChallengeDouble, () => new Parameter.DailyChallengeDouble { dic = { [Const.DiamondID] = 30 } }),
         new(PrefabUI.UIEverydayActivities, () => null) { Passed = 6 },
@@ -38,11 +32,12 @@ internal sealed class ChallengeSamples : IScreenSamples
         game.Wait(game.Global.RpcDayChallengeInfo());
     }
 
-    private static object? BackFrom(BattleReturnPage page)
+    private static ScreenSample Special(string name, int fought) => new(PrefabUI.UIMain, () => null, name)
     {
-        ReturnPage = page;
-        return null;
-    }
+        Passed = 6,
+        Prepare = game => FightSpecials(game, fought),
+        Then = _ => UIMain.Current!.BattlePage.Goto(),
+    };
 
     private static void FightTrials(TestGame game)
     {

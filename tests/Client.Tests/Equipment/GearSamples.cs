@@ -28,8 +28,8 @@ internal sealed class GearSamples : IScreenSamples
         }, "list"),
         Dressed(PrefabUI.UIEquipInfor, () => UIParameter.UIEquipInfor.Owned(Global.GetWearPartEquipData(EquipPart.Weapon)!), "worn"),
         new(PrefabUI.UIItemBoxOptional, () => new UIParameter.UIItemBoxOptional { table = Utils.Table.Load<DRItem>(228002)! }),
-        Dressed(PrefabUI.UIMain, OnGearPage, "gear"),
-        new(PrefabUI.UIMain, OnGearPage, "gear-first") { Passed = 1 },
+        Dressed(PrefabUI.UIMain, () => null, "gear") with { Page = UIMain.PageType.Equip },
+        new(PrefabUI.UIMain, () => null, "gear-first") { Passed = 1, Page = UIMain.PageType.Equip },
         Dressed(PrefabUI.UIEquipInfor, () =>
         {
             Soon<UIEquipInfor>(card => card.OpenDemotion());
@@ -84,8 +84,6 @@ internal sealed class GearSamples : IScreenSamples
     }
 
     private static object? Picking(int id, int count) => Soon<MergeScreen>(screen => Pick(screen, id, count));
-
-    private static object? OnGearPage() => Soon<UIMain>(_ => UIMain.Jump(UIMain.PageType.Equip));
 
     private static void Pick(MergeScreen screen, int id, int count)
     {

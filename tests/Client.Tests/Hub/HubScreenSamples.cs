@@ -23,7 +23,7 @@ internal sealed class HubScreenSamples : IScreenSamples
         new(PrefabUI.UINotice, () => After(() => ClientEntry.Global.GetAnnouncementJsonData(Announcement))),
         new(PrefabUI.UINotice, () => null, "none"),
         new(PrefabUI.UIMain, () => null, "new") { Passed = 0 },
-        new(PrefabUI.UIMain, () => After(() => ClientEntry.Global.Levelid = 3), "far", After: 0.6f)
+        new(PrefabUI.UIMain, () => After(() => ClientEntry.Global.Levelid = 3), "far")
         {
             Passed = 8,
             Prepare = game =>

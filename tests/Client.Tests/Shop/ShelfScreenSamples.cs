@@ -15,10 +15,10 @@ internal sealed class ShelfScreenSamples : IScreenSamples
 {
     public IEnumerable<ScreenSample> All =>
     [
-        new(PrefabUI.UIMain, () => InShop(scrolled: 0), "shop-new") { Passed = 1 },
-        new(PrefabUI.UIMain, () => InShop(scrolled: 0), "shop-top") { Passed = 8, Prepare = AtFestival },
-        new(PrefabUI.UIMain, () => InShop(scrolled: 880), "shop-deals") { Passed = 8, Prepare = AtFestival },
-        new(PrefabUI.UIMain, () => InShop(scrolled: 9999), "shop-packs") { Passed = 8 },
+        Shelves("shop-new", scrolled: 0) with { Passed = 1 },
+        Shelves("shop-top", scrolled: 0) with { Prepare = AtFestival },
+        Shelves("shop-deals", scrolled: 880) with { Prepare = AtFestival },
+        Shelves("shop-packs", scrolled: 9999),
         new(PrefabUI.UIOpenBox, () => Drawn(401, 310102), "rattling", After: 0.85f) { Passed = 1 },
         new(PrefabUI.UIOpenBox, () => Drawn(401, 310102), "green", After: 2) { Passed = 1 },
         new(PrefabUI.UIOpenBox, () => Drawn(301, 310404), "special", After: 3.8f) { Passed = 1 },
@@ -27,16 +27,16 @@ internal sealed class ShelfScreenSamples : IScreenSamples
         new(PrefabUI.UIGiftBag, () => null) { Passed = 8, Prepare = WithOrders },
     ];
 
-    private static object? InShop(float scrolled)
+    private static ScreenSample Shelves(string name, float scrolled) => new(PrefabUI.UIMain, () => null, name)
     {
-        Later<UIMain>(PrefabUI.UIMain, 0.2f, main =>
+        Passed = 8,
+        Page = UIMain.PageType.Shop,
+        Then = game =>
         {
-            UIMain.Jump(UIMain.PageType.Shop);
-            var scroll = ((ShopPage)main.pages[0]).scroll;
-            Later<UIMain>(PrefabUI.UIMain, 0.2f, _ => scroll.ScrollTo(new(0, Math.Min(scrolled, scroll.Limit.Y))));
-        });
-        return null;
-    }
+            var scroll = game.Stage.Find<ShopPage>()!.scroll;
+            scroll.ScrollTo(new(0, Math.Min(scrolled, scroll.Limit.Y)));
+        },
+    };
 
     private static Utils.UIParameter.UIOpenBox AllTen()
     {

@@ -26,12 +26,7 @@ internal sealed class TalentScreenSamples : IScreenSamples
 
     private static ScreenSample Card(string name, int id, bool isKey) => new(PrefabUI.UIMain, () => null, name)
     {
-        Then = game =>
-        {
-            ((TestGame)game).ClosePopUps();
-            UIMain.Jump(UIMain.PageType.Talent);
-            game.Run(seconds: 0.5f);
-            game.Stage.Find<TalentPage>()!.NodeOf(id, isKey)!.button.Click();
-        },
+        Page = UIMain.PageType.Talent,
+        Then = game => game.Stage.Find<TalentPage>()!.NodeOf(id, isKey)!.button.Click(),
     };
 }

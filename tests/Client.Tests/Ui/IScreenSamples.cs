@@ -1,3 +1,5 @@
+using Gloamfield.Client.Screens.Hub;
+
 namespace Gloamfield.Client.Tests.Ui;
 
 /// <summary>
@@ -20,6 +22,9 @@ internal sealed record ScreenSample(string Screen, Func<object?> Parameter, stri
 
     /// <summary>Gives that player what else he needs, through the server; once, before the first language.</summary>
     public Action<TestGame>? Prepare { get; init; }
+
+    /// <summary>Of the main screen: it turns there when its pop-ups have been closed.</summary>
+    public UIMain.PageType Page { get; init; } = UIMain.PageType.Battle;
 
     /// <summary>Leads on from the open screen to what is to be seen, such as one of its panels.</summary>
     public Action<TestScreens>? Then { get; init; }

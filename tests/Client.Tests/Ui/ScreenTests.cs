@@ -1,4 +1,5 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
@@ -132,6 +133,13 @@ public sealed class ScreenTests
     {
         OpenWhatLiesBeneath(screens, sample);
         Utils.UI.OpenUI(sample.Screen, sample.Parameter());
+        if (screens is TestGame game && sample.Screen == Const.Path.PrefabUI.UIMain)
+        {
+            game.ClosePopUps();
+            UIMain.Jump(sample.Page);
+            game.Run(seconds: 0.5f);
+        }
+
         sample.Then?.Invoke(screens);
         screens.Run(sample.After);
     }
