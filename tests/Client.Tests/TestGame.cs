@@ -85,7 +85,7 @@ internal sealed partial class TestGame : TestScreens
         if (!Global.IsInitGame || ProcedureLoadingView.Instance.IsVisible())
             Thread.Sleep(1); // files and documents are read beside the game
         _clock.Now += TimeSpan.FromSeconds(Engine.Time.Clock.Step);
-        Stage.Step();
+        OpensAttribute.Watch(Stage.Step);
     }
 
     public void WaitUntil(Func<bool> holds, float atMost = Patience, [CallerArgumentExpression(nameof(holds))] string what = "")

@@ -6,14 +6,15 @@ using Gloamfield.Engine.Scenes;
 namespace Gloamfield.Engine.Ui;
 
 /// <summary>
-/// What keys and gamepads point at. Arrows lead to the next thing in their direction, Enter uses it. It shows itself when such a key
-/// is used and hides when a pointer is.
+/// What keys and gamepads point at. Arrows lead to the next thing in their direction, Tab to the next one past any list, and Enter
+/// uses it. It shows itself when such a key is used and hides when a pointer is.
 /// </summary>
 public sealed class Focus
 {
     private const int RepeatDelay = 24; // steps until a held direction goes on
     private const int RepeatInterval = 7;
     private const float StickThreshold = 0.6f;
+    private const float ShortestScroll = 40; // less is only the rim of a list
     private const float PlainFrameWidth = 4;
 
     private readonly UiSystem _ui;
@@ -23,6 +24,7 @@ public sealed class Focus
     private Touchable? _confirming;
     private Vector2 _heldWay;
     private int _repeatIn;
+    private bool _wasOn = true;
 
     internal Focus(UiSystem ui, InputState input)
     {
@@ -30,7 +32,7 @@ public sealed class Focus
         _input = input;
     }
 
-    /// <summary>Off while arrows and sticks serve something else, such as a hero.</summary>
+    /// <summary>Off while arrows and sticks serve something else, such as a hero. Then only Tab leads to things.</summary>
     public bool IsOn { get; set; } = true;
 
     public Touchable? Current { get; private set; }
@@ -61,17 +63,22 @@ public sealed class Focus
             IsVisible = false;
         if (!IsVisible)
             _covered.Clear();
-        if (!IsOn)
+        if (!IsOn && (_wasOn || IsVisible && !(Current != null && IsReachable(Current))))
         {
             IsVisible = false;
             TakeConfirming();
-            return;
         }
 
+        _wasOn = IsOn;
         if (IsVisible && !(Current != null && IsReachable(Current)))
             GiveWay();
-        Confirm();
-        if (ReadDirection() is var way && way != Vector2.Zero)
+        if (IsOn || IsVisible)
+            Confirm();
+        if (_input.WasPressed(Key.Tab) || _input.Gamepad.WasPressed(GamepadButton.RightShoulder))
+            Skip(_input.IsShiftHeld ? -1 : 1);
+        else if (_input.Gamepad.WasPressed(GamepadButton.LeftShoulder))
+            Skip(-1);
+        else if (IsOn && ReadDirection() is var way && way != Vector2.Zero)
             Move(way);
     }
 
@@ -154,8 +161,44 @@ public sealed class Focus
             return;
         }
 
-        if (!Current.TakesDirection(way) && FindNext(Current, way) is { } next)
-            Show(next);
+        if (Current.TakesDirection(way))
+            return;
+        var next = FindNext(Current, way);
+        if (ListOf(Current) is { } list && (next == null || ListOf(next) != list) && ScrollOn(list, way))
+            return;
+        Show(next);
+    }
+
+    /// <summary>Brings what is only to be read into view, before the keys leave a list. Returns whether they stay for that.</summary>
+    private bool ScrollOn(Scroller list, Vector2 way)
+    {
+        var room = list.RoomTowards(way);
+        if (room < 1 || !list.TakesWheel(way * list.NotchesOfHalf(way)) || room < ShortestScroll)
+            return false;
+        if (!list.Rect.WorldArea.Contains(Area.Around(Current!.Rect.WorldArea.Center - list.WorldWayLeft, Current.Rect.WorldArea.Size)))
+            MoveTo(list);
+        return true;
+    }
+
+    /// <summary>Goes round the screen in the order of its parts. Of a list it takes one entry.</summary>
+    private void Skip(int step)
+    {
+        var stops = FindCandidates();
+        var here = IsVisible && Current != null ? stops.IndexOf(Current) : -1;
+        if (here < 0)
+        {
+            Show(IsOn || stops.Count == 0 ? FindFirst() : stops[0]);
+            return;
+        }
+
+        for (var i = 1; i < stops.Count; i++)
+        {
+            var stop = stops[(here + i * step + stops.Count) % stops.Count];
+            if (ListOf(stop) is { } list && (list == ListOf(stops[here]) || !IsInView(stop)))
+                continue;
+            Show(stop);
+            return;
+        }
     }
 
     private void Show(Touchable? target)
@@ -165,7 +208,7 @@ public sealed class Focus
         MoveTo(target);
         IsVisible = true;
         for (var around = target.Above; around != null; around = around.Above)
-            (around as Scroller)?.Reveal(target.Rect);
+            (around as Scroller)?.Reveal(target.Rect, FrameMargin);
     }
 
     /// <summary>The default one or, without any, the first of the entries that stand in the middle of the screen.</summary>
@@ -191,7 +234,8 @@ public sealed class Focus
         return first;
     }
 
-    private static (bool, float) RankOf(Touchable thing) => (thing.IsDefault, -thing.Rect.WorldArea.Center.Length());
+    private static (bool, bool, float) RankOf(Touchable thing) =>
+        (thing.IsDefault, thing is not Scroller, -thing.Rect.WorldArea.Center.Length());
 
     /// <summary>Entries of one list, row or grid: of one size, or side by side in one layout.</summary>
     private static bool AreAlike(Touchable one, Touchable other) =>
@@ -205,30 +249,39 @@ public sealed class Focus
     {
         var start = from.Rect.WorldArea;
         Touchable? best = null;
-        var list = KeeperOf(from);
+        var list = ListOf(from);
         var shortest = (LeavesRow: true, LeavesList: true, Distance: float.PositiveInfinity);
         foreach (var candidate in FindCandidates())
         {
-            if (candidate == from)
-                continue;
-            var (area, keeper) = (candidate.Rect.WorldArea, KeeperOf(candidate));
-            if (keeper != null && keeper != list && !keeper.Rect.Contains(area.Center))
-                continue; // such a list is entered where it can be seen
+            var (area, isInList) = (candidate.Rect.WorldArea, ListOf(candidate) == list);
+            if (candidate == from || candidate == list || !isInList && !IsInView(candidate))
+                continue; // a list is entered where it can be seen
             var ahead = Vector2.Dot(area.Center - start.Center, way);
             // From edge to edge: what lies straight ahead, even if its middle does not, comes first. Sideways, it always does.
             var gap = Vector2.Max(Vector2.Zero, Vector2.Max(area.Min - start.Max, start.Min - area.Max));
-            var leavesRow = way.X != 0 && gap.Y > 0;
-            var cost = (leavesRow, list != null && keeper != list, ahead + 3 * MathF.Abs(gap.X * way.Y + gap.Y * way.X));
-            var isAboveOrBelow = leavesRow && gap.X == 0;
-            if (ahead <= 1 || isAboveOrBelow || cost.CompareTo(shortest) >= 0)
+            var (along, across) = way.X != 0 ? (gap.X, gap.Y) : (gap.Y, gap.X);
+            var cost = (way.X != 0 && across > 0, list != null && !isInList, ahead + 3 * across);
+            var isBeside = along == 0 && across > 0;
+            if (ahead <= 1 || isBeside || cost.CompareTo(shortest) >= 0)
                 continue;
             (best, shortest) = (candidate, cost);
         }
 
-        return best;
+        return best ?? (way.X > 0 && list?.Limit.Y > 0 ? FindBelow(list) : null);
     }
 
-    private static Scroller? KeeperOf(Touchable thing) => thing.Object.GetAbove<Scroller>() is { KeepsKeys: true } list ? list : null;
+    /// <summary>Over its right edge a long list is left for what follows it.</summary>
+    private Touchable? FindBelow(Scroller list)
+    {
+        var foot = list.Rect.WorldArea.At(new Vector2(0.5f, 0));
+        return _candidates.Where(thing => ListOf(thing) == null && thing.Rect.WorldArea.Center.Y < foot.Y)
+            .MinBy(thing => Vector2.Distance(thing.Rect.WorldArea.Center, foot));
+    }
+
+    /// <summary>Arrows go on to its end before they leave it, though something outside lies nearer than its next entry.</summary>
+    private static Scroller? ListOf(Touchable thing) => thing.Object.GetAbove<Scroller>();
+
+    private static bool IsInView(Touchable thing) => ListOf(thing)?.Rect.Contains(thing.Rect.WorldArea.Center) != false;
 
     private List<Touchable> FindCandidates()
     {
@@ -236,6 +289,13 @@ public sealed class Focus
         foreach (var canvas in _ui.Canvases)
             canvas.Object.GetAllBelow(_candidates);
         _candidates.RemoveAll(candidate => !candidate.TakesFocus || !IsReachable(candidate));
+        for (var i = _candidates.Count - 1; i >= 0; i--) // a list itself is pointed at only where it shows nothing to use
+        {
+            if (_candidates[i] is Scroller list && list != Current
+                && _candidates.Exists(entry => entry != list && ListOf(entry) == list && IsInView(entry)))
+                _candidates.RemoveAt(i);
+        }
+
         return _candidates;
     }
 

@@ -19,9 +19,6 @@ public abstract class Scroller : Touchable
     /// <summary>Whether it runs on when a pointer lets go.</summary>
     public bool HasInertia { get; set; } = true;
 
-    /// <summary>Arrows go on to its end before they leave it, though something outside lies nearer than its next entry.</summary>
-    public bool KeepsKeys { get; set; }
-
     /// <summary>How far from the window's edges a revealed thing comes to rest.</summary>
     public float RevealMargin { get; set; }
 
@@ -49,6 +46,11 @@ public abstract class Scroller : Touchable
     /// <summary>How far it can be scrolled.</summary>
     public abstract Vector2 Limit { get; }
 
+    /// <summary>How far it still goes to where it was sent, as seen on the canvas.</summary>
+    internal Vector2 WorldWayLeft => new Vector2(X.Destination - X.Position, Y.Position - Y.Destination) * Rect.Scale;
+
+    protected internal override bool TakesFocus => TakesDrags && Limit.Length() > 1;
+
     /// <summary>The directions in which it moves.</summary>
     private protected abstract Stretch Axes { get; }
 
@@ -67,15 +69,28 @@ public abstract class Scroller : Touchable
     public void Stop() => ScrollTo(Position);
 
     /// <summary>Scrolls just so far that something below it is wholly in view.</summary>
-    public void Reveal(UiRect thing)
+    public void Reveal(UiRect thing, float margin = 0)
     {
         if (!Matrix3x2.Invert(Rect.World, out var toLocal))
             return;
-        var (wanted, window) = (thing.Area.Transformed(thing.World * toLocal).Grown(RevealMargin), Rect.Area);
+        var (wanted, window) = (thing.Area.Transformed(thing.World * toLocal).Grown(MathF.Max(margin, RevealMargin)), Rect.Area);
         var way = Vector2.Max(Vector2.Zero, wanted.Max - window.Max) + Vector2.Min(Vector2.Zero, wanted.Min - window.Min);
         if (way != Vector2.Zero)
             ScrollTo(Position + new Vector2(way.X, -way.Y), RevealTime);
     }
+
+    /// <summary>How far the wheel is turned for half a window.</summary>
+    internal float NotchesOfHalf(Vector2 way) => MathF.Abs(Vector2.Dot(Rect.Size, way)) / 2 / WheelStep;
+
+    /// <summary>How much lies beyond the window on one side.</summary>
+    internal float RoomTowards(Vector2 way) => way switch
+    {
+        { X: < 0 } when Axes.Has(Stretch.X) => float.IsFinite(Limit.X) ? Position.X : Limit.X,
+        { X: > 0 } when Axes.Has(Stretch.X) => Limit.X - Position.X,
+        { Y: > 0 } when Axes.Has(Stretch.Y) => float.IsFinite(Limit.Y) ? Position.Y : Limit.Y,
+        { Y: < 0 } when Axes.Has(Stretch.Y) => Limit.Y - Position.Y,
+        _ => 0,
+    };
 
     /// <summary>The position has changed: what is behind the window has to follow.</summary>
     private protected abstract void Follow();

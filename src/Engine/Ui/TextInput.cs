@@ -57,6 +57,8 @@ public class TextInput : Touchable
 
     protected internal override bool TakesKeys(InputState input)
     {
+        if (LeavesSideways(input))
+            return false;
         var before = _line.Text;
         if (input.TypedText.Length > 0 && !input.IsCommandHeld)
             _line.Insert(input.TypedText);
@@ -96,6 +98,10 @@ public class TextInput : Touchable
         Text.Object.GetOrAdd<TextCaret>().Input = this;
         Show();
     }
+
+    /// <summary>An arrow that is struck at the end of the line leads to what stands beside it.</summary>
+    private bool LeavesSideways(InputState input) => Stage.Ui.Focus.IsVisible && _line.Selected.Length == 0 && !input.IsShiftHeld
+        && (input.WasPressed(Key.Left) && _line.Caret == 0 || input.WasPressed(Key.Right) && _line.Caret == _line.Text.Length);
 
     private void Command(InputState input)
     {

@@ -7,6 +7,7 @@ namespace Gloamfield.Client.Tests.Cards;
 public sealed class BankJourneys
 {
     [Fact]
+    [Opens("UIBank")]
     public void A_battle_fills_the_bank_the_pig_leads_to_it_and_it_is_broken()
     {
         using var game = new TestGame(AllOpen);

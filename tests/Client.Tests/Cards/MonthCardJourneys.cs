@@ -12,6 +12,7 @@ namespace Gloamfield.Client.Tests.Cards;
 public sealed class MonthCardJourneys
 {
     [Fact]
+    [Opens("UIMonthlyPass")]
     public void A_card_is_bought_pays_each_day_also_with_the_screen_open_and_is_renewed()
     {
         using var game = new TestGame(AllOpen);
@@ -61,6 +62,7 @@ public sealed class MonthCardJourneys
     }
 
     [Fact]
+    [Opens("UICostCommon", "UIMonthCardTips", "UIPracticeFilm")]
     public void The_super_card_is_offered_before_the_first_film_of_a_day_only()
     {
         using var game = new TestGame(AllOpen);
@@ -129,6 +131,7 @@ public sealed class MonthCardJourneys
     }
 
     [Fact]
+    [Opens("UIPatrol")]
     public void Bought_by_the_banner_of_the_quick_patrol_it_brings_two_more_a_day_until_it_ends()
     {
         using var game = new TestGame(AllOpen);

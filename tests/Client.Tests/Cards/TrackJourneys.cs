@@ -10,6 +10,7 @@ namespace Gloamfield.Client.Tests.Cards;
 public sealed class TrackJourneys
 {
     [Fact]
+    [Opens("UIFund")]
     public void A_fund_pays_its_free_tier_and_then_the_one_that_is_bought()
     {
         using var game = new TestGame(passed: 6);
@@ -44,6 +45,7 @@ public sealed class TrackJourneys
     }
 
     [Fact]
+    [Opens("UILevelPack")]
     public void A_pass_shows_what_a_tier_brings_sells_it_and_pays_for_levels_won()
     {
         using var game = new TestGame(passed: 6);

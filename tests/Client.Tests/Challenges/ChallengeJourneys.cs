@@ -36,6 +36,7 @@ public sealed class ChallengeJourneys : IDisposable
     }
 
     [Fact]
+    [Opens("UIChallengeInfor")]
     public void A_trial_is_fought_under_its_rules_and_its_chests_open_once()
     {
         var trial = Utils.Table.Load<DRLevel>(1002)!;
@@ -110,6 +111,7 @@ public sealed class ChallengeJourneys : IDisposable
     }
 
     [Fact]
+    [Opens("DailyChallengeDouble", "UIAward", "UIBuffInfo", "UICommonInfo")]
     public void The_special_is_fought_under_the_days_rules_and_a_film_doubles_a_chest()
     {
         _game.Click(Main.FindButton("Special")!);
@@ -177,6 +179,7 @@ public sealed class ChallengeJourneys : IDisposable
     [Theory]
     [InlineData(3001, ItemIds.Gold)]
     [InlineData(5001, ItemIds.PetFood)]
+    [Opens("UIEverydayActivities")]
     public void A_daily_level_pays_returns_to_its_card_and_has_new_tries_after_midnight(int level, int prize)
     {
         var before = _game.Global.GetOwned(prize);

@@ -36,7 +36,7 @@ internal sealed class ChallengeSamples : IScreenSamples
     {
         Passed = 6,
         Prepare = game => FightSpecials(game, fought),
-        Then = _ => UIMain.Current!.BattlePage.Goto(),
+        Then = _ => UIMain.Current!.BattlePage.OnClickDailyChallenge(),
     };
 
     private static void FightTrials(TestGame game)

@@ -151,6 +151,22 @@ public sealed class GearJourneys : IDisposable
     }
 
     [Fact]
+    public void Keys_get_to_merging_all_without_going_through_the_list()
+    {
+        Begin((310101, 100));
+        _game.Click(Page.synBtn);
+        var (merging, focus) = (_game.WaitFor<UISynthesis>(), _game.Stage.Ui.Focus);
+        _game.Run(seconds: 0.5f);
+
+        for (var strikes = 0; strikes < 7 && focus.Current != merging.AutoBtn; strikes++)
+            _game.Strike(Key.Right);
+        _game.Strike(Key.Enter);
+
+        _game.WaitFor<UIAutoSyn>();
+    }
+
+    [Fact]
+    [Opens("UIAutoSyn", "UISynthesis")]
     public void Merging_all_shows_only_what_is_left_of_it_and_keeps_the_filter()
     {
         Begin((GreenCoat, 3 * 54));
@@ -171,6 +187,7 @@ public sealed class GearJourneys : IDisposable
     }
 
     [Fact]
+    [Opens("UIAcceReplace", "UIAccessoryInfor", "UIAccessorySys", "UIMountings", "UISynthesisInfor")]
     public void The_battle_keeps_what_a_merged_and_replaced_charm_shows()
     {
         const int blueCandle = 410203;
@@ -201,6 +218,24 @@ public sealed class GearJourneys : IDisposable
     }
 
     [Fact]
+    [Opens("UIMyAccessory")]
+    public void All_charms_are_listed_the_best_first_and_each_tells_of_itself()
+    {
+        Begin((410101, 1), (420205, 1), (430103, 1));
+        _game.Click(Page.mountingsBtn);
+        _game.Click(_game.WaitFor<UIMountings>().allBtn);
+        var list = _game.WaitFor<UIMyAccessory>().List.List;
+
+        foreach (var (place, charm) in ((int[])[420205, 430103, 410101]).Index())
+        {
+            Click(list.RowAt(place)!.GetBelow<ItemCommonPrefab>()!);
+            Assert.Equal(charm, _game.WaitFor<UIAccessoryInfor>().DisplayData.model.Table.Id);
+            _game.Back();
+        }
+    }
+
+    [Fact]
+    [Opens("UIItemBoxOptional")]
     public void A_box_gives_what_is_picked()
     {
         Begin((228001, 1));

@@ -10,6 +10,7 @@ namespace Gloamfield.Client.Tests.Events;
 public class FestivalJourneyTests
 {
     [Fact]
+    [Opens("UIResidentActivity")]
     public void Each_activity_pays_once_and_starts_over_with_the_round()
     {
         (int Goal, int Item, int Count)[] firstGoals =
@@ -43,6 +44,7 @@ public class FestivalJourneyTests
     }
 
     [Fact]
+    [Opens("UICoiledRecharge")]
     public void A_lucky_round_pays_for_its_own_orders()
     {
         using var game = new TestGame(passed: 8);

@@ -9,6 +9,7 @@ namespace Gloamfield.Client.Tests.Events;
 public class SignInJourneyTests
 {
     [Fact]
+    [Opens("UINewbie", "UISignIn")]
     public void Both_show_themselves_after_their_level_and_not_again_that_day()
     {
         using var game = new TestGame(passed: 1);

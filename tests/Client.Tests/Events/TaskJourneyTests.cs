@@ -43,6 +43,7 @@ public class TaskJourneyTests
     }
 
     [Fact]
+    [Opens("UIDoubleAward", "UITask")]
     public void Achievements_raise_a_level_whose_reward_a_film_doubles()
     {
         using var game = new TestGame(passed: 3);
@@ -77,6 +78,7 @@ public class TaskJourneyTests
     }
 
     [Fact]
+    [Opens("UISevenDayChallenge")]
     public void The_first_week_is_there_after_its_level_and_ends_without_a_word()
     {
         using var game = new TestGame(passed: 2);

@@ -11,6 +11,7 @@ public class HeroJourneys
     private const int WrensShard = 225002;
 
     [Fact]
+    [Opens("UIMaterialDeficiency", "UIRoleInfo")]
     public void A_hero_is_unlocked_with_his_last_shard_and_then_stands_in_the_battle()
     {
         using var game = new TestGame();

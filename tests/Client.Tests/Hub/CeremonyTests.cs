@@ -11,6 +11,7 @@ namespace Gloamfield.Client.Tests.Hub;
 public sealed class CeremonyTests
 {
     [Fact]
+    [Opens("UINewChapter", "UINewFuncUnlock", "UIPlayerLevelUp")]
     public void A_victory_brings_the_new_level_then_the_level_up_then_what_has_opened_and_all_only_once()
     {
         using var game = new TestGame();

@@ -9,6 +9,7 @@ namespace Gloamfield.Client.Tests.Hub;
 public class ChapterTests
 {
     [Fact]
+    [Opens("UIChapter")]
     public void A_passed_level_can_be_chosen_and_fought_but_none_beyond_the_next()
     {
         using var game = new TestGame(passed: 2);
@@ -30,6 +31,7 @@ public class ChapterTests
     }
 
     [Fact]
+    [Opens("UIChapterBox")]
     public void Chests_come_in_order_until_a_goal_is_not_reached_and_a_film_doubles_one()
     {
         using var game = new TestGame(passed: 1);

@@ -1,4 +1,5 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
@@ -19,7 +20,10 @@ internal sealed class HubScreenSamples : IScreenSamples
 
     public IEnumerable<ScreenSample> All =>
     [
-        new(PrefabUI.UIMenu, () => After(() => StandaloneGame.Instance!.Standalone = true)), // it has no server to ask
+        new(PrefabUI.UIMenu, () => After(() => StandaloneGame.Instance!.Standalone = true)) // or it would enter by itself
+        {
+            Passed = 0, Then = _ => UIMain.Current!.CloseSelf(), WayOut = "play",
+        },
         new(PrefabUI.UINotice, () => After(() => ClientEntry.Global.GetAnnouncementJsonData(Announcement))),
         new(PrefabUI.UINotice, () => null, "none"),
         new(PrefabUI.UIMain, () => null, "new") { Passed = 0 },

@@ -110,6 +110,7 @@ public sealed class MainScreenTests
     }
 
     [Fact]
+    [Opens("UINotice")]
     public void The_side_window_leads_to_the_notice_and_goes_with_a_click_beside_it()
     {
         using var game = new TestGame();

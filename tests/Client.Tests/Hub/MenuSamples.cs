@@ -11,8 +11,8 @@ internal sealed class MenuSamples : IScreenSamples
 {
     public IEnumerable<ScreenSample> All =>
     [
-        new(PrefabUI.UIBeginingPlot, () => null, After: 2),
-        new(PrefabUI.UIBeginingPlot, () => null, "told", After: 15),
+        new(PrefabUI.UIBeginingPlot, () => null, After: 2) { Passed = 0 },
+        new(PrefabUI.UIBeginingPlot, () => null, "told", After: 15) { Passed = 0 },
         new(PrefabUI.UIGuide, LongestStep, After: 4.5f) { Passed = 1 },
         new(PrefabUI.UIChapter, () => null) { Passed = 2 },
         new(PrefabUI.UIChapterBox, () => null, "locked") { Passed = 0 },
@@ -21,7 +21,7 @@ internal sealed class MenuSamples : IScreenSamples
         new(PrefabUI.UIPatrol, () => null, "quick") { Passed = 8, Then = game => game.Get<UIPatrol>().OpenFast() },
         new(PrefabUI.UISetup, () => null) { Passed = 0 },
         new(PrefabUI.UISetup, () => null, "code") { Passed = 0, Then = game => game.Get<UISetup>().RedeemCode.Show() },
-        new(PrefabUI.UISetup, () => null, "languages") { Passed = 0, Then = game => game.Get<UISetup>().LanguageDrop.Open() },
+        new(PrefabUI.UISetup, () => null, "languages") { Passed = 0, Then = game => game.Click(game.Get<UISetup>().LanguageDrop) },
         new(PrefabUI.UIFollowUs, () => null) { Passed = 0 },
     ];
 

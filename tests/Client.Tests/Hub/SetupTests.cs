@@ -49,6 +49,7 @@ public sealed class SetupTests
     }
 
     [Fact]
+    [Opens("UISetup")]
     public void A_gift_code_pays_once_and_a_refused_one_stays_to_be_corrected()
     {
         using var game = new TestGame();
@@ -73,6 +74,7 @@ public sealed class SetupTests
     }
 
     [Fact]
+    [Opens("UIAccountLogin")]
     public void A_linked_account_leads_back_to_the_same_player_after_logging_out()
     {
         using var game = new TestGame(passed: 1);
@@ -96,6 +98,7 @@ public sealed class SetupTests
     }
 
     [Fact]
+    [Opens("UIFollowUs")]
     public void Following_us_is_thanked_once_and_its_dot_waits_for_the_way_there()
     {
         using (var early = new TestGame(passed: 2))
@@ -125,6 +128,22 @@ public sealed class SetupTests
         }
 
         Assert.Equal((1, 2, false), (thanks, game.Global.UserInfo.Evaluation, game.Global.ReceiveInfo.Immediately));
+    }
+
+    [Fact]
+    [Opens("UITermsService", "UIPositiveGuidance")]
+    public void The_terms_can_be_agreed_to_and_an_opinion_be_put_off()
+    {
+        using var game = new TestGame();
+        var setup = OpenSettings(game);
+
+        game.Click(setup.terms);
+        game.Click(game.WaitFor<UITermsService>().agree);
+        game.Click(setup.comment);
+        game.Click(game.WaitFor<UIPositiveGuidance>().later);
+
+        Assert.Same(setup, game.Top);
+        Assert.True(Utils.Setting.GetBool(Const.LocalSettingKey.UserPrivacy, otherwise: false));
     }
 
     private static void OpenFromMenu(TestGame game, string entry)

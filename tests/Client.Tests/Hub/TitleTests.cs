@@ -40,6 +40,7 @@ public sealed class TitleTests
     }
 
     [Fact]
+    [Opens("UIMenu")]
     public void Maintenance_keeps_the_player_out_and_says_so()
     {
         using var game = TestGame.NewPlayer();

@@ -28,6 +28,7 @@ public sealed class TutorialTests : IDisposable
     [InlineData(Means.Clicks)]
     [InlineData(Means.Keys)]
     [InlineData(Means.Gamepad)]
+    [Opens("UIBeginingPlot", "UIGuide", "UIMain")]
     public void He_is_led_through_everything_once_with_clicks_keys_or_a_gamepad_alone(Means means)
     {
         _means = means;

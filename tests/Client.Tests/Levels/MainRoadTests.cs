@@ -4,6 +4,7 @@ using Gloamfield.Client.Screens.Battle.Results;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
+using Gloamfield.Engine.Input;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
@@ -26,6 +27,38 @@ public sealed class MainRoadTests : IDisposable
     private static long GoldOfWin => Level.JoinReward[ItemIds.Gold] + Level.VictoryReward[ItemIds.Gold];
 
     private UserWallet Wallet => _game.Global._Wallet;
+
+    [Fact]
+    public void Keys_alone_lead_into_a_battle_to_the_buttons_of_its_hud_and_home_again()
+    {
+        _game.Strike(Key.Enter);
+        _game.WaitForBattle();
+        var hud = _game.WaitFor<UIBattle>();
+        var keys = new Ui.KeyWalk(_game);
+
+        keys.Use(nameof(hud.PauseBtn));
+        _game.Run(seconds: 0.5f);
+        keys.Use(nameof(hud.pausePage.ReturnBtn));
+        _game.Run(seconds: 0.5f);
+        keys.Use(nameof(UIMessageBox.OkBtn));
+
+        _game.WaitFor<UIMain>();
+    }
+
+    [Fact]
+    [Opens("UIDamageMeters")]
+    public void The_pause_tells_which_weapon_has_done_the_damage()
+    {
+        _game.StartBattle();
+        _game.Fight(seconds: 10);
+        _game.Click(_game.WaitFor<UIBattle>().PauseBtn);
+        _game.Click(_game.Get<UIBattle>().pausePage.Object.GetBelow<DamageRankButton>()!.Get<UILogicButton>()!);
+
+        var shown = _game.WaitFor<UIDamageMeters>().items.Where(static item => item.Object.Active);
+        Assert.Equal(1, shown.Sum(static item => item.dmgSlider.Amount), 2);
+        _game.Back();
+        Assert.True(_game.WaitFor<UIBattle>().pausePage.Object.Active);
+    }
 
     [Fact]
     public void A_victory_costs_energy_pays_what_the_counter_showed_and_opens_the_next_level()
@@ -95,6 +128,7 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    [Opens("UIMessageBox", "UITips")]
     public void A_victory_that_the_server_refuses_is_explained_and_the_player_gets_home()
     {
         var gold = Wallet.Gold;
@@ -167,6 +201,7 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    [Opens("UILevelVictory")]
     public void A_film_doubles_the_rewards_on_the_screen_and_in_the_wallet()
     {
         PlayUpTo(Stop.Result);
@@ -182,6 +217,7 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    [Opens("UILevelFail")]
     public void A_defeat_keeps_the_level_and_its_record_and_leads_to_the_shop()
     {
         _game.Global.guideData.guideIds.AddRange([201, 202]);

@@ -15,6 +15,7 @@ public sealed class MailJourneys : IDisposable
     private List<EmaliPrefabItem> Rows => _game.All<EmaliPrefabItem>();
 
     [Fact]
+    [Opens("UIEmail")]
     public void The_welcome_letter_is_claimed_once_and_can_then_be_thrown_away()
     {
         var diamonds = _game.Global.GetOwned(ItemIds.Diamonds);

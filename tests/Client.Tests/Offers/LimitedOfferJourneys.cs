@@ -53,6 +53,7 @@ public sealed class LimitedOfferJourneys : IDisposable
     }
 
     [Fact]
+    [Opens("UILimitedPacksList")]
     public void An_offer_that_runs_out_closes_its_window_and_is_refused_at_the_checkout()
     {
         var keys = Owned(RoyalKey);
@@ -70,6 +71,7 @@ public sealed class LimitedOfferJourneys : IDisposable
     }
 
     [Fact]
+    [Opens("UICheckWeaponInfo", "UIOptionalPacks", "UIPetInfo", "UIPracticeStore")]
     public void Of_three_the_picked_one_is_bought_and_a_pet_is_met_at_home()
     {
         _game.Wait(_game.Global.GM_AddLimitGiftBag(1081));
@@ -134,6 +136,7 @@ public sealed class LimitedOfferJourneys : IDisposable
     }
 
     [Fact]
+    [Opens("UIPetGiftBags")]
     public void A_pets_stars_and_skins_each_have_their_offer()
     {
         _game.Give(220001, 30);
@@ -178,6 +181,7 @@ public sealed class LimitedOfferJourneys : IDisposable
     }
 
     [Fact]
+    [Opens("UIFirstPurchase", "UILimitedGiftBag", "UIRefillSkip")]
     public void The_first_purchase_leads_to_the_shop_then_to_its_gift_then_to_the_next_goal()
     {
         var entry = Main.FindButton("FirstPurchase")!;

@@ -63,6 +63,7 @@ public sealed class BridgeTests
     }
 
     [Fact]
+    [Opens("UIActivityReward")]
     public void An_invitation_is_shown_once_and_gives_nothing()
     {
         using var game = TestGame.NewPlayer("--SkipGuide", "--Invitation");

@@ -116,6 +116,7 @@ public sealed class FilmTests
     }
 
     [Fact]
+    [Opens("UIAdCumulative")]
     public void The_track_pays_its_steps_and_a_privilege_holds_from_then_on()
     {
         using var game = new TestGame();
@@ -154,6 +155,7 @@ public sealed class FilmTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    [Opens("UIOfferwallReward")]
     public void The_offerwalls_diamonds_come_when_the_track_closes_or_with_the_next_main_screen(bool quitsFirst)
     {
         using var game = new TestGame();

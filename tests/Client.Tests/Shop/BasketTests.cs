@@ -52,6 +52,7 @@ public sealed class BasketTests
     }
 
     [Fact]
+    [Opens("UIGiftBag", "UIAwardAnimation")]
     public void A_bought_basket_earns_the_first_gift_for_orders_and_both_outlast_a_restart()
     {
         using var game = new TestGame(passed: 8);

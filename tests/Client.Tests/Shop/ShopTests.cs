@@ -57,6 +57,7 @@ public sealed class ShopTests
     }
 
     [Fact]
+    [Opens("UIOpenBox")]
     public void Ten_draws_come_one_by_one_then_side_by_side_and_again_until_the_diamonds_end()
     {
         using var game = new TestGame(passed: 1);
@@ -145,6 +146,7 @@ public sealed class ShopTests
     }
 
     [Fact]
+    [Opens("UICheckContent", "UIEquipInfor")]
     public void A_chest_tells_its_odds_and_each_thing_there_tells_what_it_is()
     {
         using var game = new TestGame(passed: 5);

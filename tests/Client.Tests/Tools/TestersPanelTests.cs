@@ -29,6 +29,7 @@ public sealed class TestersPanelTests
     }
 
     [Fact]
+    [Opens("UIGM")]
     public void The_account_is_filled_through_the_server_and_stays_so()
     {
         using var game = new TestGame(passed: 0, "--GM");

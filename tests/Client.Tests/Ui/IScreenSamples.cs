@@ -29,5 +29,8 @@ internal sealed record ScreenSample(string Screen, Func<object?> Parameter, stri
     /// <summary>Leads on from the open screen to what is to be seen, such as one of its panels.</summary>
     public Action<TestScreens>? Then { get; init; }
 
+    /// <summary>The name of the control that leads out, where neither Escape nor the main button does.</summary>
+    public string? WayOut { get; init; }
+
     public override string ToString() => Screen[(Screen.LastIndexOf('/') + 1)..] + (Case.Length > 0 ? "-" + Case : "");
 }

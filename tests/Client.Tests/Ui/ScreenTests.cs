@@ -1,9 +1,12 @@
+using System.Reflection;
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Battle.Hud;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Input;
 
 namespace Gloamfield.Client.Tests.Ui;
 
@@ -59,6 +62,38 @@ public sealed class ScreenTests
             }
 
             complaints.AddRange(screens.Errors.Distinct().Select(error => $"{sample}: {error}"));
+        }
+
+        Assert.True(complaints.Count == 0, string.Join('\n', complaints));
+    }
+
+    [Fact]
+    public void A_journey_leads_to_every_screen_that_the_game_has_a_way_to()
+    {
+        string[] withoutWay = ["UIFeedBack", "UIPlayerInfo", "UISelectRole"];
+        var opened = typeof(ScreenTests).Assembly.GetTypes().SelectMany(static type => type.GetMethods())
+            .Where(static method => method.GetCustomAttribute<FactAttribute>() is { Skip: null })
+            .SelectMany(static journey => journey.GetCustomAttribute<OpensAttribute>()?.Screens ?? []);
+
+        Assert.Equal(withoutWay, new UISystemRegist().Names.Select(Path.GetFileName).Except(opened).Order());
+    }
+
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void Keys_alone_reach_all_that_a_mouse_does_and_lead_out_again(string screen)
+    {
+        var complaints = new List<string>();
+        foreach (var sample in SamplesOf(screen))
+        {
+            using var screens = GameFor(sample);
+            var found = new KeyWalk(screens).Complaints(open: () =>
+            {
+                Close(screens);
+                Open(screens, sample);
+            });
+            if (!Leave(screens, sample))
+                found.Add("no key leads out");
+            complaints.AddRange(found.Concat(screens.Errors.Distinct()).Select(complaint => $"{sample}: {complaint}"));
         }
 
         Assert.True(complaints.Count == 0, string.Join('\n', complaints));
@@ -150,6 +185,34 @@ public sealed class ScreenTests
             return;
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIMain);
         game.ClosePopUps();
+    }
+
+    /// <summary>With Escape; where that does not do, something is to be chosen first.</summary>
+    private static bool Leave(TestScreens screens, ScreenSample sample)
+    {
+        var screen = Utils.UI.FindUI(sample.Screen);
+        if (sample.WayOut != null)
+            new KeyWalk(screens).Use(sample.WayOut);
+        foreach (var key in (Key[])[Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Enter, Key.Enter, Key.Enter])
+        {
+            if (!IsLeft())
+                screens.Strike(key);
+            for (var seconds = 0; seconds < 4 && !IsLeft(); seconds++)
+                screens.Run(seconds: 1);
+            if (IsLeft())
+                return true;
+        }
+
+        return false;
+
+        // All ways end before Start or in the fight, so those two screens stay. How keys lead between them is a journey.
+        bool IsLeft() => screen switch
+        {
+            null or { IsClosed: true } or UITips { IsTopActive: false } => true,
+            UIMain main => screens.Stage.Ui.TargetAt(main.BattlePage.Start.Rect.WorldArea.Center) == main.BattlePage.Start,
+            UIBattle => !screens.Stage.Ui.Focus.IsOn || Client.Battle.Battle.Instance.GameOver,
+            _ => false,
+        };
     }
 
     private static void Close(TestScreens screens)

@@ -7,26 +7,38 @@ using Fighting = Gloamfield.Client.Battle.Battle;
 
 namespace Gloamfield.Client.Tests.Walks;
 
-/// <summary>A player without a plan: he clicks, drags, strikes keys and lets time pass, always alike with the same seed.</summary>
-internal sealed class Monkey(TestGame game, int seed)
+/// <summary>
+/// A player without a plan: he clicks, drags, strikes keys, pulls at the window and lets time pass, as his seed has it. He is curious,
+/// and prefers what he has seldom clicked.
+/// </summary>
+internal sealed class Monkey(TestGame game, GameWindow window, int seed)
 {
     private const float LongestLock = 20; // seconds
     private const int LongestStay = 600; // actions on one screen, though he keeps trying to leave it
+    private const int ShortStay = 20; // after a longer one he starts no new game: that would free him from a trap
     private const int LongestBattle = 50; // actions
 
-    private static readonly Key[] Keys = [Key.Escape, Key.Enter, Key.Enter, Key.Up, Key.Down, Key.Left, Key.Right, Key.Tab, Key.Space];
+    private static readonly Key[] Keys =
+        [Key.Escape, Key.Escape, Key.Enter, Key.Enter, Key.Up, Key.Down, Key.Left, Key.Right, Key.Tab, Key.Space, Key.D1, Key.Backspace];
+
+    private static readonly string[] Words = ["GLOAMFIELD", "-1", "99999999999", "<b>{0}", "南瓜 ฟักทอง", " "];
 
     private readonly Random _random = new(seed);
     private readonly Queue<string> _trail = [];
     private readonly List<Touchable> _targets = [];
+    private readonly Dictionary<string, int> _clicks = [];
+    private Vector2 _room = Field.CanvasSize; // all of the window, in canvas units
     private object? _screen;
     private int _stay;
     private int _battleActions;
 
-    /// <summary>The screens that he has had on top.</summary>
-    public SortedSet<string> Seen { get; } = [];
+    /// <summary>The screens that he has had on top, and for how many actions.</summary>
+    public SortedDictionary<string, int> Seen { get; } = [];
 
     private static bool IsLocked => StandaloneGame.Instance!.waitLock.blocker.Active || ClientEntry.GameLock.lockLayer.Active;
+
+    /// <summary>Where he leaves what he saw when he last pulled at the window, or when he failed.</summary>
+    private string Picture => Path.Combine(Repository.Root, "artifacts", "monkey", $"{seed}.png");
 
     public void Walk(int actions)
     {
@@ -44,33 +56,31 @@ internal sealed class Monkey(TestGame game, int seed)
     {
         switch (_random.Next(1000))
         {
-            case < 2:
+            case < 2 when _stay < ShortStay:
+                WaitOutLocks();
                 Note("restart");
                 game.Restart(away: TimeSpan.FromHours(_random.Next(30)));
                 break;
-            case < 10 when game.Global.IsInitGame:
-                var hours = _random.GetItems<int>([1, 1, 5, 24, 24, 24 * 8, -30], 1)[0];
+            case < 8 when game.Global.IsInitGame:
+                var hours = OneOf([1, 1, 5, 24, 24, 24 * 8, -30]);
                 Note($"{hours} hours pass");
                 game.MoveClock(TimeSpan.FromHours(hours));
                 break;
-            case < 180:
-                var key = _random.GetItems(Keys, 1)[0];
-                Note($"{key}");
-                game.Strike(key);
+            case < 13:
+                Resize();
                 break;
-            case < 250:
-                Note("drag");
-                game.Press(Anywhere());
-                game.MoveTo(Anywhere());
-                game.MoveTo(Anywhere());
-                game.Release();
+            case < 200:
+                UseKeys();
                 break;
-            case < 280:
+            case < 270:
+                Drag();
+                break;
+            case < 300:
                 Note("wheel");
                 game.MoveTo(Anywhere());
                 game.Stage.Input.TurnWheel(new Vector2(0, _random.Next(-9, 10)));
                 break;
-            case < 330:
+            case < 340:
                 Note("click somewhere");
                 game.Click(Anywhere());
                 break;
@@ -82,25 +92,70 @@ internal sealed class Monkey(TestGame game, int seed)
         EndLongBattle();
     }
 
+    /// <summary>The game is drawn at the new size, and from now on he also points at what the window shows beside it.</summary>
+    private void Resize()
+    {
+        var (width, height) = (_random.Next(GameWindow.Width / 3, 1400), _random.Next(GameWindow.Height / 3, 1000));
+        Note($"the window becomes {width} x {height}");
+        _room = new Vector2(width, height) / Field.Within(width, height).CanvasScale;
+        window.SavePicture(game.Stage, Picture, width, height);
+        if (_random.Next(2) == 0)
+            game.Stage.Input.Leave();
+    }
+
+    private void UseKeys()
+    {
+        if (game.Stage.Ui.Focus.Current is TextInput && _random.Next(2) == 0)
+        {
+            var word = OneOf(Words);
+            Note($"type {word}");
+            game.Stage.Input.Type(word);
+        }
+        else if (_random.Next(8) == 0)
+        {
+            var button = OneOf(Enum.GetValues<GamepadButton>());
+            Note($"gamepad {button}");
+            game.Strike(button);
+        }
+        else
+        {
+            var key = OneOf(Keys);
+            Note($"{key}");
+            game.Stage.Input.Press(key);
+            game.Run(_random.Next(10) == 0 ? 1 : 0); // held
+            game.Strike(key);
+        }
+    }
+
+    private void Drag()
+    {
+        Note("drag");
+        game.Press(Anywhere());
+        game.MoveTo(Anywhere());
+        if (_random.Next(5) == 0)
+            UseKeys(); // with the other hand
+        game.MoveTo(Anywhere());
+        game.Release();
+    }
+
     private void ClickSomething()
     {
         _targets.Clear();
         game.Stage.FindAll(_targets);
-        _targets.RemoveAll(target => target is not (Button or Toggle) || !target.IsUsable || !IsInReach(target));
-        var target = _targets.Count > 0 ? _targets[_random.Next(_targets.Count)] : null;
+        _targets.RemoveAll(target => target is not (Button or TextInput or Slider) || !target.IsUsable || !IsInReach(target));
+        var target = _targets.MinBy(target => _random.NextSingle() * MathF.Sqrt(1 + _clicks.GetValueOrDefault(NameOf(target))));
         Note($"click {target?.Object}");
+        if (target != null)
+            _clicks[NameOf(target)] = _clicks.GetValueOrDefault(NameOf(target)) + 1;
         var place = target?.Rect.WorldArea.Center ?? Anywhere();
         game.Click(place);
         if (_random.Next(10) == 0)
             game.Click(place);
     }
 
-    private bool IsInReach(Touchable target)
-    {
-        var place = target.Rect.WorldArea.Center;
-        return Vector2.Abs(place) is var away && away.X < Field.CanvasSize.X / 2 && away.Y < Field.CanvasSize.Y / 2
-            && game.Stage.Ui.TargetAt(place) == target;
-    }
+    private string NameOf(Touchable target) => $"{game.Top?.AssetName} {target.Object}";
+
+    private bool IsInReach(Touchable target) => game.Stage.Ui.TargetAt(target.Rect.WorldArea.Center) == target;
 
     /// <summary>He would never win, and stay in one battle for most of his walk.</summary>
     private void EndLongBattle()
@@ -140,12 +195,14 @@ internal sealed class Monkey(TestGame game, int seed)
         _stay = game.Top == _screen ? _stay + 1 : 0;
         _screen = game.Top;
         if (_screen != null)
-            Seen.Add(_screen.GetType().Name);
+            Seen[_screen.GetType().Name] = Seen.GetValueOrDefault(_screen.GetType().Name) + 1;
         if (_stay >= LongestStay)
             Fail($"He can't leave {_screen ?? "an empty screen"}");
     }
 
-    private Vector2 Anywhere() => (new Vector2(_random.NextSingle(), _random.NextSingle()) - new Vector2(0.5f)) * Field.CanvasSize;
+    private Vector2 Anywhere() => (new Vector2(_random.NextSingle(), _random.NextSingle()) - new Vector2(0.5f)) * _room;
+
+    private T OneOf<T>(T[] things) => things[_random.Next(things.Length)];
 
     private void Note(string action)
     {
@@ -156,6 +213,7 @@ internal sealed class Monkey(TestGame game, int seed)
 
     private void Fail(string complaint)
     {
+        window.SavePicture(game.Stage, Picture, GameWindow.Width, GameWindow.Height);
         game.Errors.Clear(); // they are told here, with what led to them
         Assert.Fail($"{complaint}\nHis last actions:\n{string.Join('\n', _trail)}");
     }

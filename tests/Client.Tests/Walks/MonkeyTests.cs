@@ -1,7 +1,14 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
+using Gloamfield.Engine;
+using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Tables;
 using Xunit.Abstractions;
+using Xunit.Sdk;
 
 namespace Gloamfield.Client.Tests.Walks;
 
@@ -10,8 +17,11 @@ namespace Gloamfield.Client.Tests.Walks;
 /// MONKEY_SEED=7 takes other ones.
 /// </summary>
 [Trait("Category", "Slow")]
-public sealed class MonkeyTests(ITestOutputHelper output)
+[Trait("Category", "Window")]
+public sealed class MonkeyTests(ITestOutputHelper output) : IDisposable
 {
+    private readonly GameWindow _window = new("Test", Color.Black, isHidden: true);
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -40,6 +50,27 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         Walk(game, seed);
     }
 
+    [Theory]
+    [InlineData("It broke")]
+    [InlineData("The input stays locked")]
+    [InlineData("He can't leave")]
+    public void He_notices_what_is_wrong(string complaint)
+    {
+        using var game = new TestGame();
+        if (complaint == "It broke")
+            game.Stage.Begin(() => throw new InvalidOperationException(complaint));
+        else if (complaint == "The input stays locked")
+            ClientEntry.GameLock.Lock("never given back", lockTime: 9999);
+        else
+            new SceneObject(game.Stage, "Wall", transform: new UiRect()).Add(new Canvas { Depth = 500 }).Object.Add<Touchable>();
+
+        var failure = Assert.Throws<FailException>(() => new Monkey(game, _window, seed: 5).Walk(2500));
+
+        Assert.Contains(complaint, failure.Message);
+    }
+
+    public void Dispose() => _window.Dispose();
+
     private static bool IsKept(DRItem item) => !State.GlobalComponent.BattleItem((TableDefine.ItemType)item.Type);
 
     private static int Setting(string name, int otherwise) =>
@@ -47,8 +78,9 @@ public sealed class MonkeyTests(ITestOutputHelper output)
 
     private void Walk(TestGame game, int seed)
     {
-        var monkey = new Monkey(game, seed + 100 * Setting("MONKEY_SEED", 0));
+        var monkey = new Monkey(game, _window, seed + 100 * Setting("MONKEY_SEED", 0));
         monkey.Walk(Setting("MONKEY", 2500));
-        output.WriteLine($"He saw {monkey.Seen.Count} screens: {string.Join(' ', monkey.Seen)}");
+        var unseen = new UISystemRegist().Names.Select(static name => Path.GetFileName(name)).Except(monkey.Seen.Keys);
+        output.WriteLine($"He saw {monkey.Seen.Count} screens: {string.Join(' ', monkey.Seen)}\nHe missed {string.Join(' ', unseen)}");
     }
 }

@@ -125,6 +125,37 @@ public sealed class ControlTests
         Assert.Equal(reached, screen.Stage.Ui.Focus.Current!.Object.Name);
     }
 
+    [Theory]
+    [InlineData("Second", Key.Down)] // though the foot lies nearer
+    [InlineData("Foot", Key.Right)]
+    [InlineData("Head", Key.Tab, Key.Tab)]
+    [InlineData("Foot", Key.Tab)]
+    [InlineData("First", Key.Tab, Key.Tab, Key.Tab)]
+    [InlineData("List", Key.Down, Key.Down, Key.Down, Key.Down)] // what follows is only to be read
+    public void Arrows_go_through_a_long_list_and_its_right_edge_or_tab_lead_past_it(string reached, params Key[] keys)
+    {
+        using var screen = new TestScreen("""
+            <UiRect name="Head" offset="0,200" size="400,80"><Button /></UiRect>
+            <UiRect name="List" size="400,300">
+              <ScrollView />
+              <Column name="Content" stretch="x" gap="400">
+                <UiRect name="First" size="400,100"><Button default="true" /></UiRect>
+                <UiRect name="Second" size="400,100"><Button /></UiRect>
+                <UiRect size="400,600" />
+              </Column>
+            </UiRect>
+            <UiRect name="Foot" offset="0,-200" size="400,80"><Button /></UiRect>
+            """);
+
+        foreach (var key in keys.Prepend(Key.Up))
+        {
+            screen.Strike(key);
+            screen.Stage.Run(0.3f);
+        }
+
+        Assert.Equal(reached, screen.Stage.Ui.Focus.Current!.Object.Name);
+    }
+
     [Fact]
     public void A_drop_down_opens_where_there_is_room()
     {

@@ -155,7 +155,7 @@ public sealed class ListTests
         }
 
         Assert.Equal(list.RowAt(4), screen.Stage.Ui.Focus.Current!.Object);
-        Assert.Equal(90, list.Position.Y, 1);
+        Assert.Equal(90 - screen.Stage.Ui.Focus.FrameMargin, list.Position.Y, 1);
     }
 
     [Fact]

@@ -15,6 +15,7 @@ using Battle = Gloamfield.Client.Battle.Battle;
 public sealed class BattleOfferJourneys
 {
     [Fact]
+    [Opens("UIBattle", "UISuppressingFire")]
     public void Covering_fire_brings_three_choices_of_which_none_can_be_taken_whole()
     {
         using var game = new TestGame(passed: 3);
@@ -75,6 +76,7 @@ public sealed class BattleOfferJourneys
     }
 
     [Fact]
+    [Opens("UITryWeapon")]
     public void Who_tries_his_newest_level_again_may_try_an_evolved_weapon()
     {
         using var game = new TestGame(passed: 1);

@@ -24,9 +24,9 @@ internal sealed class BattleScreenSamples : IScreenSamples
         new(PrefabUI.UIBattle, () => Begin(static () => Evolve()), "evolved", After: 1),
         new(PrefabUI.UIBattle, () => Begin(static () => Hud.OnClickPausePage()), "pause"),
         new(PrefabUI.UIBattle, () => Begin(DropFarAway), "arrows"),
-        new(PrefabUI.UIBattle, () => Begin(OfferStrongerRevival), "revive-stronger"),
+        new(PrefabUI.UIBattle, () => Begin(OfferStrongerRevival), "revive-stronger") { WayOut = "CloseBtn" },
         new(PrefabUI.UIBattle, () => Begin(PauseLate), "pause-late"),
-        new(PrefabUI.UIBattle, () => Begin(static () => Hud.resurrectionPage.Show()), "revive"),
+        new(PrefabUI.UIBattle, () => Begin(static () => Hud.resurrectionPage.Show()), "revive") { WayOut = "CloseBtn" },
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnAlertsEvent!(TableDefine.EventAlerts.Boss)), "boss"),
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnAlertsEvent!(TableDefine.EventAlerts.LargeWaves)), "horde"),
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnWeaponLevUpEvent!(Weapon(8), 2, true)), "toast"),
@@ -82,7 +82,7 @@ internal sealed class BattleScreenSamples : IScreenSamples
         RaiseBat();
         Hud.LvUpPage.OpenPage(heroLevel: 13);
         foreach (var (card, id) in Hud.LvUpPage.selectList.Zip(weapons))
-            card.SetData(Battle.Instance.WeaponOffers.ShownAs(Weapon(id)), Hud.LvUpPage.normalWeapons, static _ => { });
+            card.SetData(Battle.Instance.WeaponOffers.ShownAs(Weapon(id)), Hud.LvUpPage.normalWeapons, _ => Hud.LvUpPage.ClosePage());
     }
 
     private static void DropFarAway()

@@ -160,6 +160,7 @@ public sealed class ChestJourneys
     }
 
     [Fact]
+    [Opens("UIMarquee")]
     public void Chests_wait_for_the_choice_and_for_each_other()
     {
         using var game = new TestGame();
