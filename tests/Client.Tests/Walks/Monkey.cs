@@ -143,7 +143,7 @@ internal sealed class Monkey(TestGame game, GameWindow window, int seed)
         _targets.Clear();
         game.Stage.FindAll(_targets);
         _targets.RemoveAll(target => target is not (Button or TextInput or Slider) || !target.IsUsable || !IsInReach(target));
-        var target = _targets.MinBy(target => _random.NextSingle() * MathF.Sqrt(1 + _clicks.GetValueOrDefault(NameOf(target))));
+        var target = _targets.MinBy(target => _random.NextSingle() * (1 + _clicks.GetValueOrDefault(NameOf(target))));
         Note($"click {target?.Object}");
         if (target != null)
             _clicks[NameOf(target)] = _clicks.GetValueOrDefault(NameOf(target)) + 1;

@@ -82,5 +82,6 @@ public sealed class MonkeyTests(ITestOutputHelper output) : IDisposable
         monkey.Walk(Setting("MONKEY", 2500));
         var unseen = new UISystemRegist().Names.Select(static name => Path.GetFileName(name)).Except(monkey.Seen.Keys);
         output.WriteLine($"He saw {monkey.Seen.Count} screens: {string.Join(' ', monkey.Seen)}\nHe missed {string.Join(' ', unseen)}");
+        Assert.True(monkey.Seen.Count >= 15, "He does not get around"); // he sees twice as many and more
     }
 }
