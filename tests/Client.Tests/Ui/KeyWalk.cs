@@ -128,15 +128,18 @@ internal sealed class KeyWalk(TestScreens screens)
         return (_missing.Count + allPages) * StrikesPerControl;
     }
 
-    private void NoteControls() => _missing.UnionWith(InReach<Touchable>().Where(IsControl).Select(static thing => NameOf(thing.Object)));
+    private void NoteControls() =>
+        _missing.UnionWith(InReach<Touchable>().Where(IsControl).Select(static thing => NameOf(thing.Object)));
 
     private List<T> InReach<T>() where T : Touchable
     {
         var found = new List<T>();
         screens.Stage.FindAll(found);
-        return found.FindAll(thing => thing.IsUsable && Spots.Any(spot => screens.Stage.Ui.TargetAt(thing.Rect.WorldArea.At(spot)) is { } hit
-            && (hit == thing || thing is Scroller && hit.Object.GetAbove<Scroller>() == thing)));
+        return found.FindAll(thing => thing.IsUsable && Spots.Any(spot => IsHit(thing, thing.Rect.WorldArea.At(spot))));
     }
+
+    private bool IsHit(Touchable thing, Vector2 place) =>
+        screens.Stage.Ui.TargetAt(place) is { } hit && (hit == thing || hit.Object.GetAbove<Scroller>() == thing);
 
     /// <summary>The first key on the shortest known way to one that he has tried least often.</summary>
     private Key Choose(string here)
