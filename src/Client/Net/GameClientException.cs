@@ -9,8 +9,11 @@ public sealed class GameClientException(string message, Exception? inner = null)
     public const string Unreachable = "Cannot resolve destination host";
 
     /// <summary>The server has heard the request and said no: asking again is of no use.</summary>
-    public bool IsRefusal =>
-        InnerException is ApiResponseException { Message: ['{', ..] } answer && WireJson.Read<Refusal>(answer.Message).Code > 0;
+    public bool IsRefusal => RefusalCode > 0;
+
+    /// <summary>Why it said no; 0 if it did not.</summary>
+    public int RefusalCode =>
+        InnerException is ApiResponseException { Message: ['{', ..] } answer ? WireJson.Read<Refusal>(answer.Message).Code : 0;
 
     /// <summary>The request may have been done, or not.</summary>
     public bool IsAnswerLost =>

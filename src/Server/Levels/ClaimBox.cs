@@ -10,18 +10,17 @@ public sealed class ClaimBox : ICall<int, LevelInfo>
     {
         Refuse.Unless(videos is 0 or 1, err.BadInput);
         var levels = player.Get<LevelInfo>();
-        var (level, number) = Chests(player.Tables).FirstOrDefault(chest => Serial(chest.Level, chest.Number) > levels.LevelBox);
+        var (level, number) = Chests(player.Tables)
+            .FirstOrDefault(chest => LevelGoals.Serial(chest.Level, chest.Number) > levels.LevelBox);
         Refuse.If(level is null, err.AlreadyRecieved);
         Refuse.Unless(LevelGoals.IsReached(level, level.PresentsTime[number - 1], levels), err.PreNotFinish);
         if (videos > 0)
             player.Videos.Use(nameof(ClaimBox), player.Tables.Constant(ConstType.ChapterBoxAdTimesMaxLimit));
 
-        levels.LevelBox = Serial(level, number);
+        levels.LevelBox = LevelGoals.Serial(level, number);
         player.Goods.Grant(LevelGoals.Chest(level, number), times: 1 + videos);
         return LevelState.Reply(player);
     }
-
-    private static int Serial(DRLevel level, int number) => level.Id * 10 + number;
 
     private static IEnumerable<(DRLevel Level, int Number)> Chests(GameTables tables) =>
         from level in tables.MainLevels

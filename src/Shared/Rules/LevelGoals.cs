@@ -12,6 +12,12 @@ public static class LevelGoals
     /// <summary>A trial's id is this much above that of the main level which opens it.</summary>
     public const int TrialOfLevel = 1000;
 
+    /// <summary>The chests of the main levels are counted as their level times this, plus their number.</summary>
+    public const int SerialsALevel = 10;
+
+    /// <param name="number">1 to 3.</param>
+    public static int Serial(DRLevel level, int number) => level.Id * SerialsALevel + number;
+
     /// <summary>The second at which a wave of the level starts; 0 for a wave that it does not have.</summary>
     public static int StartOfWave(DRLevel level, int wave) => level.WavesTime.ElementAtOrDefault(level.EnemyWaves.IndexOf(wave));
 

@@ -9,7 +9,7 @@ public sealed class DRGuide : GameDataRowBase
     /// <summary>Template of the step.</summary>
     public string GuidePrefab { get; private set; } = "";
 
-    /// <summary>Function whose page starts the step; 0 leaves it to the usual check.</summary>
+    /// <summary>Function whose announcement the step waits for; 0 for none.</summary>
     public int TriggerFunc { get; private set; }
 
     /// <summary>Player level needed; 0 asks for none.</summary>
@@ -27,7 +27,7 @@ public sealed class DRGuide : GameDataRowBase
     public float RolePosX { get; private set; }
     public float RolePosY { get; private set; }
 
-    /// <summary>Touches pass everywhere, not only on the target.</summary>
+    /// <summary>The click goes to the part of the control that it lands on, and not to the control itself.</summary>
     public bool RayAll { get; private set; }
 
     /// <summary>Seconds the spotlight takes to reach its target.</summary>
@@ -46,7 +46,7 @@ public sealed class DRGuide : GameDataRowBase
     public List<int> UIParams { get; private set; } = [];
     public int UIParamsEX { get; private set; }
 
-    /// <summary>Only the object of this name takes the touch; empty allows any.</summary>
+    /// <summary>Only the control or part of this name takes the click; empty allows any.</summary>
     public string UIObject { get; private set; } = "";
 
     /// <summary>Offers to skip the whole tutorial.</summary>
@@ -61,7 +61,7 @@ public sealed class DRGuide : GameDataRowBase
     /// <summary>Seconds before the skip button shows.</summary>
     public float SkipBtnDelayTime { get; private set; }
 
-    /// <summary>The highest goes first.</summary>
+    /// <summary>Among the steps of one control that has a GuidePriority.</summary>
     public int Priority { get; private set; }
 
     public override void Parse(string[] cells)

@@ -169,7 +169,7 @@ public sealed class MainScreenTests
             Main.Object.GetAllBelow(entries, evenInactive: true);
             foreach (var entry in entries)
             {
-                entry.gate.IsOffered = static () => true;
+                entry.Object.Active = true;
                 entry.gate.SetFunction(Function.None);
                 entry.EndTime = static () => Utils.TimeHelp.CurTime + 23 * 3600 + 3500;
                 entry.Refresh();

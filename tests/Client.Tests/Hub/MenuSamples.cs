@@ -25,5 +25,6 @@ internal sealed class MenuSamples : IScreenSamples
         new(PrefabUI.UIFollowUs, () => null) { Passed = 0 },
     ];
 
-    private static GuideInfo LongestStep() => new(Utils.Table.Load<DRGuide>(601)!, UIMain.Current!.FindButton("ShopBtn")!.Object);
+    private static Utils.UIParameter.UIGuide LongestStep() =>
+        new() { step = new(Utils.Table.Load<DRGuide>(601)!, UIMain.Current!.FindButton("ShopBtn")!.Object) };
 }

@@ -102,10 +102,10 @@ public sealed class SetupTests
     public void Following_us_is_thanked_once_and_its_dot_waits_for_the_way_there()
     {
         using (var early = new TestGame(passed: 2))
-            Assert.False(new FollowUsDot().ShowRedDot(-1));
+            Assert.False(new FollowUsRedDot().ShowRedDot(-1));
         using var game = new TestGame(passed: 12);
         var diamonds = game.Global.Diamond;
-        Assert.True(new FollowUsDot().ShowRedDot(-1));
+        Assert.True(new FollowUsRedDot().ShowRedDot(-1));
 
         OpenFromMenu(game, "FollowUs");
         game.Click(game.WaitFor<UIFollowUs>().receive);
@@ -113,7 +113,34 @@ public sealed class SetupTests
         OpenFromMenu(game, "FollowUs");
 
         Assert.Equal(diamonds + 50, game.Global.Diamond);
-        Assert.False(game.WaitFor<UIFollowUs>().receive.IsUsable || new FollowUsDot().ShowRedDot(-1));
+        Assert.False(game.WaitFor<UIFollowUs>().receive.IsUsable || new FollowUsRedDot().ShowRedDot(-1));
+    }
+
+    [Fact]
+    public void Thanks_that_were_paid_but_never_noted_leave_no_dot_behind()
+    {
+        using var game = new TestGame(passed: 12);
+        game.Global.RpcClientReward([], $"FollowUs:{Const.DiamondID}", null); // as if the game had ended right after the payment
+        game.Settle();
+        var diamonds = game.Global.Diamond;
+
+        OpenFromMenu(game, "FollowUs");
+        game.Click(game.WaitFor<UIFollowUs>().receive);
+
+        Assert.Equal((diamonds, false), (game.Global.Diamond, new FollowUsRedDot().ShowRedDot(-1)));
+    }
+
+    [Fact]
+    public void The_rating_prompt_makes_way_for_its_thanks()
+    {
+        using var game = new TestGame();
+        game.Click(OpenSettings(game).comment);
+        var prompt = game.WaitFor<UIPositiveGuidance>();
+
+        prompt.OnClickReward();
+
+        game.WaitFor<UIAward>();
+        Assert.True(prompt.IsClosed);
     }
 
     [Fact]

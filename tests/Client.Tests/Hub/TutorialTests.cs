@@ -14,7 +14,7 @@ public sealed class TutorialTests : IDisposable
     private const int BarnKey = 210002;
 
     private static readonly int[] AfterFirstVictory = [151, 152, 153, 154, 155, 201, 202, 310, 311, 301, 321, 302, 601];
-    private static readonly int[] TalentAndPatrol = [110, 111, 101, 410, 411, 401];
+    private static readonly int[] TalentAndPatrol = [350, 351, 352, 410, 411, 401];
     private static readonly int[] FirstPet = [510, 511, 512, 501, 502];
 
     private readonly TestGame _game = TestGame.NewPlayer();
@@ -141,6 +141,7 @@ public sealed class TutorialTests : IDisposable
         PlayFirstLevel(isVictory: false);
         _game.Restart();
         Follow();
+        Assert.Equal($"Best: 00:{_game.Global.MaxSurvivalTime:00}", _game.Get<UIMain>().BattlePage.RecordLabel.Text);
 
         _game.ClickStart();
         _game.WaitUntil(() => _game.Stage.Find<BattleGuide2>() != null, atMost: 600);

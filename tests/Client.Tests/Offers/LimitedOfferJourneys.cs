@@ -141,7 +141,7 @@ public sealed class LimitedOfferJourneys : IDisposable
     {
         _game.Give(220001, 30);
         _game.Click(Main.FindButton("EquipBtn")!);
-        Main.Enter(Const.Path.PrefabUI.UIPetInfo);
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIPetInfo);
         var pets = _game.WaitFor<UIPetInfo>();
         var tag = pets.baseinfo.limitedgift;
         _game.Click(pets.strongBtn);

@@ -23,9 +23,11 @@ public sealed class UIPlayerInfo : UIDisplay
         UpdateHeadIconList();
     }
 
+    public void OnClickChangeBtn() => changeNameObj.Active = true;
+
     protected override void OnInitDisplay()
     {
-        changeBtn.Clicked += () => changeNameObj.Active = !changeNameObj.Active;
+        changeBtn.Clicked += OnClickChangeBtn;
         UpdateHeadIconList();
     }
 

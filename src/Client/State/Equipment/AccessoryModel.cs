@@ -14,11 +14,14 @@ public sealed class AccessoryModel(DRAccessory table, InventoryEquip? save = nul
     public DRAccessory Table => table;
 
     /// <summary>The slot that it is worn in, from 1; -1 in the bag.</summary>
-    public int EquipIndex { get; } = save is { Use: > 0 } ? save.Use : -1;
+    public int EquipIndex { get; private set; } = save is { Use: > 0 } ? save.Use : -1;
 
     public override bool IsEquip => EquipIndex >= 0;
 
     public override int Atk => table.Type == Attack ? table.Add : 0;
 
     public override int Hp => table.Type == Health ? table.Add : 0;
+
+    /// <summary>Shows it in another slot. What the hero wears is the server's to say.</summary>
+    public void ChangeEquipIndex(int index) => EquipIndex = index;
 }

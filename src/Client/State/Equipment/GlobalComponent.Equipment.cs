@@ -172,8 +172,7 @@ public sealed partial class GlobalComponent
     private void ReportGear(EquipModel piece)
     {
         MDEvent_Equipment(piece);
-        if (piece.IsEquip)
-            Milestone_NewUserEquipment(piece);
+        Milestone_NewUserEquipment(piece);
     }
 
     private void AnnounceGear(Dictionary<string, EquipModel>? changed)

@@ -37,9 +37,11 @@ public sealed partial class GlobalComponent
         : _AccessoryList.Values.CountBy(static one => one.Table).Any(static row => Suffice(row.Value, Merges.CopiesAtOneClick(row.Key)));
 
     /// <summary>The gear that can take part in a merge now, as its main piece or as a material.</summary>
-    public List<EquipModel> InspectEquip()
+    /// <param name="data">The pieces to look at; without it, all.</param>
+    public List<EquipModel> InspectEquip(List<EquipModel>? data = null)
     {
-        var owned = _EquipList.Values.CountBy(static piece => piece.Table).ToDictionary();
+        data ??= EquipList;
+        var owned = data.CountBy(static piece => piece.Table).ToDictionary();
         var mergeable = new HashSet<DREquipment>();
         foreach (var recipe in owned.Keys.Select(Merges.RecipeOf).OfType<MergeRecipe>())
         {
@@ -49,7 +51,7 @@ public sealed partial class GlobalComponent
                 mergeable.UnionWith([recipe.Main, .. materials]);
         }
 
-        return EquipList.FindAll(piece => mergeable.Contains(piece.Table));
+        return data.FindAll(piece => mergeable.Contains(piece.Table));
     }
 
     /// <summary>The charms that have enough copies to merge.</summary>

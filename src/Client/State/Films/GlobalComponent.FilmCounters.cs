@@ -1,4 +1,6 @@
+using Gloamfield.Client.Net;
 using Gloamfield.Client.Util;
+using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Shared.Tables.TableDefine;
 
@@ -48,11 +50,22 @@ public sealed partial class GlobalComponent
     /// <param name="reward">Item id to count, as it was shown.</param>
     /// <param name="reason">"FollowUs:id" or "LimitGifts:id".</param>
     /// <param name="updatepage">Called when it was given.</param>
-    public void RpcClientReward(Dictionary<string, string> reward, string reason, Action? updatepage) => Stage.Begin(async () =>
+    /// <param name="paidBefore">Called instead when the server has paid it already.</param>
+    public void RpcClientReward(Dictionary<string, string> reward, string reason, Action? updatepage, Action? paidBefore = null)
     {
-        if (await Tell(C_SMsg.RpcAdvertisementClientReward, WireJson.WriteText(new ClientReward(WireJson.WriteText(reward), reason))))
-            updatepage?.Invoke();
-    });
+        var request = WireJson.WriteText(new ClientReward(WireJson.WriteText(reward), reason));
+        Stage.Begin(async () =>
+        {
+            if (await Tell(C_SMsg.RpcAdvertisementClientReward, request, failed: OnFailed))
+                updatepage?.Invoke();
+        });
+
+        void OnFailed(Exception fault)
+        {
+            if (fault is GameClientException { RefusalCode: (int)err.AlreadyRecieved })
+                paidBefore?.Invoke();
+        }
+    }
 
     private void Count(ref int counter, bool clear = false)
     {

@@ -35,26 +35,26 @@ public sealed partial class GlobalComponent
     });
 
     [InitialRequest(3)]
-    public async Task<DailyInfo?> RpcDayChallengeInfo() => TakeDailyInfo(await Ask<DailyInfo>(C_SMsg.RpcDayChallengeInfo));
+    public async Task<DailyInfo?> RpcDayChallengeInfo() => TakeDailyInfo(await Ask<DailyInfo>(C_SMsg.RpcDayChallengeInfo, locks: false));
 
     /// <summary>Claims a chest of a trial.</summary>
     public async Task<ChallengeInfo?> RpcChallengeGain(ChallengeGainArgs args)
     {
-        SDKDefine.SetReason("ChallengeBox");
+        SDKDefine.SetReason(SDKDefine.CR_ChallengeBox);
         return TakeChallengeInfo(await Ask<ChallengeInfo>(C_SMsg.RpcChallengeGain, args));
     }
 
     /// <summary>Claims a chest of the Special of the Day.</summary>
     public async Task<DailyInfo?> RpcDayChallengeGain(ChallengeGainArgs args)
     {
-        SDKDefine.SetReason("DailyChallengeBox");
+        SDKDefine.SetReason(SDKDefine.CR_DailyChallengeBox);
         return TakeDailyInfo(await Ask<DailyInfo>(C_SMsg.RpcDayChallengeGain, args));
     }
 
     /// <summary>Buys one more try at it.</summary>
     public async Task<DailyInfo?> RpcDayChallengeGems()
     {
-        SDKDefine.SetReason("DailyChallengeBuyCount");
+        SDKDefine.SetReason(SDKDefine.CR_DailyChallengeBuyCount);
         var info = TakeDailyInfo(await Ask<DailyInfo>(C_SMsg.RpcDayChallengeGems, failed: DailyChallengeTry.Fail));
         if (info != null)
             DailyChallengeTry.Succeed();

@@ -10,8 +10,6 @@ namespace Gloamfield.Client.State;
 // How far the player has come in the main levels.
 public sealed partial class GlobalComponent
 {
-    private const int BoxesPerLevel = 10; // a chest is counted as its level x 10 + its number
-
     public static event Action<LevelInfo>? _LevelInfoUpdate;
 
     /// <summary>The first level not yet passed with its records, the chests that were claimed, and the patrol.</summary>
@@ -47,9 +45,9 @@ public sealed partial class GlobalComponent
     /// <summary>The last chest that was claimed, as its level and its number there.</summary>
     public int ChapterSerIndex => _LevelInfo.LevelBox;
 
-    public int ChapterLevelIndex => ChapterSerIndex / BoxesPerLevel;
+    public int ChapterLevelIndex => ChapterSerIndex / LevelGoals.SerialsALevel;
 
-    public int ChapterBoxIndex => ChapterSerIndex % BoxesPerLevel;
+    public int ChapterBoxIndex => ChapterSerIndex % LevelGoals.SerialsALevel;
 
     private static int LevelCount => Utils.Game.GetLevelTables(LevelType.Normal).Count;
 
@@ -73,10 +71,6 @@ public sealed partial class GlobalComponent
         SDKDefine.SetReason(SDKDefine.CR_LevelBox);
         return TakeLevelInfo(await Ask<LevelInfo>(C_SMsg.RpcLevelBox, isdouble));
     }
-
-    /// <summary>The gold of some hours on patrol, as far as the player has come.</summary>
-    public int PatrolGold(int hours = 1) =>
-        Patrol.Gold(Utils.Table.Load<DRPatrol>(Patrol.RowId(LastPassLevelID)), Perks.PatrolBonus, hours);
 
     private LevelInfo? TakeLevelInfo(LevelInfo? info)
     {

@@ -16,6 +16,9 @@ public sealed partial class GlobalComponent
     /// <summary>Seconds since it was last collected.</summary>
     public long PatrolTime => Utils.TimeHelp.CurTime - _LevelInfo.PatrolLast;
 
+    /// <summary>The gold of some hours on patrol.</summary>
+    public int PatrolGold(int hours = 1) => Patrol.Gold(PatrolRow, Perks.PatrolBonus, hours);
+
     /// <param name="t">0 collects, 1 is a quick patrol for energy, 2 one after a film.</param>
     public async Task<LevelInfo?> RpcPatrolGain(int t)
     {

@@ -58,16 +58,16 @@ public sealed partial class GlobalComponent
     /// <returns>Whether the server has heard of them.</returns>
     public async Task<bool> RpcLevelDiamondTurntable(int diamand)
     {
-        SDKDefine.SetReason("Turntable");
+        SDKDefine.SetReason(SDKDefine.CR_Turntable);
         return IsOffline || await Tell(C_SMsg.RpcLevelDiamondTurntable, diamand);
     }
 
-    private string? ReviveReason() => (LevelType)battleData.CurLevelTable.Type switch
+    private string? ReviveReason() => CurLevelType switch
     {
-        LevelType.Normal => "Revive",
-        LevelType.Challenge => "ChallengeRevive",
-        LevelType.DailyChallenge => "DayChallengeRevive",
-        LevelType.DailyActivity => "ActivityRevive",
+        LevelType.Normal => SDKDefine.CR_Revive,
+        LevelType.Challenge => SDKDefine.CR_ChallengeRevive,
+        LevelType.DailyChallenge => SDKDefine.CR_DayChallengeRevive,
+        LevelType.DailyActivity => SDKDefine.CR_ActivityRevive,
         _ => null,
     };
 

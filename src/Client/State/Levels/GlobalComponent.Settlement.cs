@@ -226,17 +226,17 @@ public sealed partial class GlobalComponent
     {
         if (fault.Message.Contains(ServerProtocol.SessionOver))
             return; // it is sent again when the connection is back
-        ChannelLogic.SendAnalyticsEvent("Fight_illegal", ("result", fault.Message));
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.Fight_illegal, ("result", fault.Message));
         ForgetRefused(fault);
         BattleResultFaild?.Invoke();
     }
 
     private string? SettlementReason() => CurLevelType switch
     {
-        LevelType.Normal => "LevelPass",
-        LevelType.DailyChallenge => "DailyChallengePass",
-        LevelType.DailyActivity => "DailyGoldPass",
-        LevelType.DailyPet => "PetBattleResult",
+        LevelType.Normal => SDKDefine.CR_LevelPass,
+        LevelType.DailyChallenge => SDKDefine.CR_DailyChallengePass,
+        LevelType.DailyActivity => SDKDefine.CR_DailyGoldPass,
+        LevelType.DailyPet => SDKDefine.CR_PetBattleResult,
         _ => null,
     };
 

@@ -38,7 +38,7 @@ public sealed partial class GlobalComponent
 
     /// <summary>How it looks: the skin that it wears, or its usual one.</summary>
     public DRPetGuise? GetPetGuise(Pet pet) =>
-        Utils.Table.Load<DRPetGuise>(pet.WearSkin > 0 ? pet.WearSkin : Utils.Table.Load<DRPet>(pet.PetId)?.GuiseId.FirstOrDefault() ?? 0);
+        Utils.Table.Load<DRPet>(pet.PetId) is { } row ? Utils.Table.Load<DRPetGuise>(PetGrowth.Skin(row, pet)) : null;
 
     /// <summary>The row of its present star, or of the first while it has none.</summary>
     public DRPetStarAttr GetPetStar(DRPet row) => Utils.Table.Load<DRPetStarAttr>(PetGrowth.StarRowId(row, GetPetInfo(row.Id)))!;

@@ -33,9 +33,6 @@ public sealed class CheckFuncOpen : GameComponent
     /// <summary>For the rule that closes the function while its event does not run.</summary>
     public int SpecialPara { get; set; }
 
-    /// <summary>What else has to hold for the button to be there at all.</summary>
-    public Func<bool>? IsOffered { get; set; }
-
     /// <summary>The function was open at the last look.</summary>
     public bool CanClick { get; private set; }
 
@@ -55,8 +52,8 @@ public sealed class CheckFuncOpen : GameComponent
         var closedAs = CanClick ? OpenFuncType.Normal : (OpenFuncType?)funcfg?.OpenType;
         _isLocked = closedAs == OpenFuncType.Enable;
         UpdateBtnStyle(!_isLocked);
-        if (IsOffered != null || funcfg?.OpenType == (int)OpenFuncType.Show)
-            Object.Active = closedAs != OpenFuncType.Show && IsOffered?.Invoke() != false;
+        if (funcfg?.OpenType == (int)OpenFuncType.Show)
+            Object.Active = closedAs != OpenFuncType.Show;
     }
 
     /// <summary>Whether the player may pass; if not, he is told what opens the way.</summary>

@@ -1,4 +1,5 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
@@ -30,7 +31,7 @@ public sealed class UIMaterialDeficiency : UIDisplay<Utils.UIParameter.UIMateria
     public void GoBtn(WayType way)
     {
         var (page, section) = PlaceOf(way);
-        (Utils.UI.FindUI(Const.Path.PrefabUI.UIMain) as IMainScreen)?.Skip(page, section);
+        UIMain.Current?.Skip(page, section);
         DisplayData.CallBack?.Invoke();
         CloseSelf();
     }

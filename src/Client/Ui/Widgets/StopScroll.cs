@@ -23,8 +23,8 @@ public sealed class StopScroll : Component
     /// <summary>The one that woke last, while it is there.</summary>
     public static StopScroll? instance => _instance.IsAlive() ? _instance : null;
 
-    /// <summary>The tutorial is pointing at the chest in the shop.</summary>
-    public static bool ScrollToGuide() => ClientEntry.Guide.CurGuide is 201 or 202;
+    /// <summary>The tutorial points at the chest in the shop, or is about to.</summary>
+    public static bool ScrollToGuide() => ClientEntry.Guide is { CurGuide: 201 or 202 } or { pageGuide: 201 or 202 };
 
     public void UpdateScroll()
     {

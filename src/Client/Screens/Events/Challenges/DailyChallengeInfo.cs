@@ -18,7 +18,7 @@ using static Gloamfield.Shared.Tables.TableDefine.Level;
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>The Special of the Day on the battle page: today's rules, three chests for today's best, and the tries that are left.</summary>
-public sealed class DailyChallengeInfo : Component, IDailyChallengePanel
+public sealed class DailyChallengeInfo : Component
 {
     public Label timeLabel = null!;
     public LevelIsland specialIsland = null!;
@@ -44,6 +44,8 @@ public sealed class DailyChallengeInfo : Component, IDailyChallengePanel
 
     private static int TryPrice => Const.GetTableConst(ConstType.DailyChallengeGemBuyCost);
 
+    /// <summary>It has come into view, in place of the level.</summary>
+    /// <param name="back">Brings the level back.</param>
     public void InitInfo(Action back)
     {
         (_callback, hasCount) = (back, true);

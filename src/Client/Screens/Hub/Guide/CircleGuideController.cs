@@ -24,6 +24,9 @@ public sealed class CircleGuideController : Component
         radius = MathF.Min(target.Size.Length() / 2 + Margin, Widest);
     }
 
+    /// <summary>There is nothing to light.</summary>
+    public void Close() => Dark.Radius = radius = -1;
+
     protected override void OnWoken() => Dark.Radius = radius;
 
     protected override void OnUpdated(float seconds) =>

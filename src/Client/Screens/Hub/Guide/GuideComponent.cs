@@ -20,7 +20,7 @@ public sealed partial class GuideComponent : IClientComponent
 
     private static readonly int[] guideIds = [BattleGuide1.Id, BattleGuide2.Id];
 
-    /// <summary>Announced steps that have not begun, the highest priority first.</summary>
+    /// <summary>Announced steps that have not begun, the lowest id first.</summary>
     private readonly List<GuideInfo> guideList = [];
 
     /// <summary>Those whose function has opened. They wait until the main screen has nothing else to show.</summary>
@@ -31,8 +31,14 @@ public sealed partial class GuideComponent : IClientComponent
     /// <summary>The step that is shown, 0 for none.</summary>
     public int CurGuide { get; private set; }
 
+    /// <summary>The step that waits on the page to which the player has turned, 0 for none.</summary>
+    public int pageGuide { get; private set; }
+
     /// <summary>Pop-ups wait meanwhile.</summary>
     public bool IsGuiding => CurGuide != 0;
+
+    /// <summary>Set by a step that lets others tell it of the click on its control.</summary>
+    public Action<int>? ClickGuideTargetEvent { get; set; }
 
     private static GlobalComponent Global => ClientEntry.Global;
 
@@ -41,17 +47,32 @@ public sealed partial class GuideComponent : IClientComponent
     private bool IsLooking => !IsGuiding && Stage.Clock.StepCount % StepsBetweenLooks == 0;
 
     /// <summary>A control says that it is there for a step.</summary>
-    public void AddCheckGuideID(int id, SceneObject marker)
+    /// <param name="callback">Called if a step is shown at once.</param>
+    /// <param name="force">Even while the tutorial is switched off.</param>
+    /// <returns>Whether a step has begun.</returns>
+    public bool AddCheckGuideID(int id, SceneObject? marker, Action? callback = null, bool force = false)
     {
-        if (IsOff || Global.GuideComplete(id) || Utils.Table.Load<DRGuide>(id) is not { } row || !IsForThisStore(row))
-            return;
-        guideList.RemoveAll(step => step.id == id);
-        waitProcessGuide.RemoveAll(step => step.id == id);
-        Insert(guideList, new GuideInfo(row, marker));
+        if ((IsOff && !force) || Global.GuideComplete(id) || Utils.Table.Load<DRGuide>(id) is not { } row || !IsForThisStore(row))
+            return false;
+        Announce(new GuideInfo(row, marker));
+        return row.AutoPlay && CheckGuide(callback);
+    }
 
-        // The game may have ended between a function's announcement and its lesson.
-        if (Global.OpenFuncList.Contains((Function)row.TriggerFunc) && !Global.WaitShowFuncList.Exists(open => open.Id == row.TriggerFunc))
-            TriggerBuyFunc((Function)row.TriggerFunc);
+    /// <summary>Begins the first due step of those that wait for nothing else.</summary>
+    public bool CheckGuide(Action? callback = null) =>
+        Begin(FindDue(guideList, static row => row is { TriggerFunc: < 1, AutoPlay: true }), callback);
+
+    /// <param name="callback">Called when it is shown.</param>
+    public void BeginGuide(GuideInfo step, Action? callback = null)
+    {
+        Forget(step.id);
+        if (step.table.AppearFinish)
+            Global.SetGuideID(step.id, step.table.Desc);
+        CurGuide = step.id;
+        Utils.Debugger.Log($"开始引导 -> {step.id}");
+        ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.new_user_guide, ("guide", $"{step.id}"));
+        var parameter = new Utils.UIParameter.UIGuide { step = step, OpenCompleteEvent = callback };
+        Utils.UI.OpenUI(PrefabUI.UIGuide, parameter, Definition.UI.GroupName.Top);
     }
 
     /// <summary>A function has been announced: the steps that lead there are let go.</summary>
@@ -68,17 +89,22 @@ public sealed partial class GuideComponent : IClientComponent
     public void PopFuncGuide()
     {
         if (IsLooking && Stage.Clock.GameTime > lastGuideOverTime + LessonGap && !CheckGuide())
-            BeginFirst(waitProcessGuide, static _ => true);
+            Begin(FindDue(waitProcessGuide, static _ => true));
     }
 
-    /// <summary>Another page has slid in.</summary>
-    public void CheckPageGuide() => BeginFirst(guideList, static row => row.TriggerFunc < 1);
+    /// <summary>The player turns to another page, which may want to make room for its step.</summary>
+    public void GetPageGuide() => pageGuide = FindDueOnPage()?.id ?? 0;
+
+    /// <summary>The page has slid in.</summary>
+    public void CheckPageGuide() => Begin(FindDueOnPage());
 
     /// <summary>The player has done what a step asks, or wants none of its lesson.</summary>
     public void NextGuild(int finishID, bool isSkipped = false)
     {
         Lessons.Finish(Utils.Table.Load<DRGuide>(finishID)!, isSkipped);
-        StepOver();
+        CurGuide = 0;
+        if (!CheckGuide())
+            StepOver();
     }
 
     /// <summary>The step goes without being finished. It comes again with its control.</summary>
@@ -93,7 +119,15 @@ public sealed partial class GuideComponent : IClientComponent
     public void Withdraw(GuideInfo step)
     {
         StepOver();
-        AddCheckGuideID(step.id, step.marker);
+        Announce(step);
+    }
+
+    /// <summary>Drops the step that is shown and all that are announced. None is finished: they come again with their controls.</summary>
+    public void SkipAllGuide()
+    {
+        guideList.Clear();
+        waitProcessGuide.Clear();
+        StepOver();
     }
 
     /// <summary>Whether it is one of the hints of the first battle.</summary>
@@ -110,6 +144,7 @@ public sealed partial class GuideComponent : IClientComponent
             Global.SetGuideID(id, "战斗引导");
     }
 
+    /// <summary>A step also becomes due by what the player gains, and by a screen that closes above its control.</summary>
     protected override void OnUpdated(float seconds)
     {
         if (IsLooking)
@@ -121,32 +156,44 @@ public sealed partial class GuideComponent : IClientComponent
         or (1, StandaloneGame.PlatformType.Google) or (2, StandaloneGame.PlatformType.OtherStore);
 
     private static void Insert(List<GuideInfo> steps, GuideInfo step) =>
-        steps.Insert(steps.FindLastIndex(other => other.table.Priority >= step.table.Priority) + 1, step);
+        steps.Insert(steps.FindLastIndex(other => other.id < step.id) + 1, step);
 
-    private bool CheckGuide() => BeginFirst(guideList, static row => row is { TriggerFunc: < 1, AutoPlay: true });
-
-    private bool BeginFirst(List<GuideInfo> steps, Func<DRGuide, bool> mayBegin)
+    private static GuideInfo? FindDue(List<GuideInfo> steps, Func<DRGuide, bool> mayBegin)
     {
-        steps.RemoveAll(static step => step.marker.IsDestroyed || Global.GuideComplete(step.id));
+        steps.RemoveAll(static step => step.IsLost || Global.GuideComplete(step.id));
         foreach (var step in steps)
         {
-            if (IsGuiding || !mayBegin(step.table) || step.target == null || !Lessons.IsDue(step.table))
-                continue;
-            steps.Remove(step);
-            BeginGuide(step);
-            return true;
+            if (mayBegin(step.table) && step.CanBeShown && Lessons.IsDue(step.table))
+                return step;
         }
 
-        return false;
+        return null;
     }
 
-    private void BeginGuide(GuideInfo step)
+    private GuideInfo? FindDueOnPage() => FindDue(guideList, static row => row.TriggerFunc < 1);
+
+    private bool Begin(GuideInfo? step, Action? callback = null)
     {
-        if (step.table.AppearFinish)
-            Global.SetGuideID(step.id, step.table.Desc);
-        CurGuide = step.id;
-        Utils.Debugger.Log($"开始引导 -> {step.id}");
-        ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.new_user_guide, ("guide", $"{step.id}"));
-        Utils.UI.OpenUI(PrefabUI.UIGuide, step, Definition.UI.GroupName.Top);
+        if (step == null || IsGuiding)
+            return false;
+        BeginGuide(step, callback);
+        return true;
+    }
+
+    private void Announce(GuideInfo step)
+    {
+        Forget(step.id);
+        Insert(guideList, step);
+
+        // The game may have ended between a function's announcement and its lesson.
+        var function = (Function)step.table.TriggerFunc;
+        if (Global.OpenFuncList.Contains(function) && !Global.WaitShowFuncList.Exists(open => open.Id == (int)function))
+            TriggerBuyFunc(function);
+    }
+
+    private void Forget(int id)
+    {
+        guideList.RemoveAll(step => step.id == id);
+        waitProcessGuide.RemoveAll(step => step.id == id);
     }
 }

@@ -4,6 +4,7 @@ using Gloamfield.Client.Framework;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;
+using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Tables;
 
@@ -15,48 +16,63 @@ public sealed class GuidePrefab : GameComponent
     private const float RoleRoom = 170; // from the light's edge to the middle of what Wren says
     private const float LowestUprightFinger = -470;
 
+    /// <summary>All that is seen and clicked. Until it appears, the step only keeps clicks away.</summary>
+    public SceneObject shown = null!;
+
     public CircleGuideController circleMask = null!;
-
-    /// <summary>Lies over the control and passes a click or Enter on to it.</summary>
-    public Button spot = null!;
-
+    public GuideEventPenetrate spot = null!;
     public UiRect finger = null!;
     public UiRect RoleObject = null!;
     public Label descLabel = null!;
     public UILogicButton SkipBtn = null!;
+    public UILogicButton SkipAllBtn = null!;
+
+    /// <summary>Says that a click goes on, in a step that points at nothing.</summary>
+    public UILogicButton SkipCloseTag = null!;
 
     private DRGuide table = null!;
-    private Touchable? target;
-    private bool CanClick;
 
     /// <summary>Seconds in which a click that was meant for something else does nothing.</summary>
     public float WaitClickTime { get; set; }
 
+    /// <summary>Seconds for which the step stays after its click.</summary>
+    public float DelayFinish { get; set; }
+
     /// <summary>The step only shows a way, and a click does not finish it.</summary>
     public bool SimpleClick { get; set; }
+
+    /// <summary>It also ends when the game tells the guide that its control was used.</summary>
+    public bool GuideCompClick { get; set; }
+
+    public bool CanClick { get; private set; }
+
+    /// <summary>It has had its click.</summary>
+    public bool finish { get; private set; }
+
+    public bool PointsAtNothing => !spot.Object.Active;
+
+    private static GuideComponent Guide => ClientEntry.Guide;
 
     public void SetGuideInfo(DRGuide row, Touchable? control)
     {
         table = row;
-        RoleObject.Object.Active = row.ShowRole;
-        SkipBtn.Object.Active = false;
-        SkipBtn.Clicked += OnClickSkip;
-        spot.Clicked += OnClickClose;
-        After(WaitClickTime, () => CanClick = true);
-        After(row.SkipBtnDelayTime, () => SkipBtn.Object.Active = true);
-        Type(Utils.Text.GetLanguageText(row.Desc));
+        spot.Object.Active = finger.Object.Active = control != null;
+        RoleObject.Offset = new Vector2(row.RolePosX, row.RolePosY);
         if (control != null)
             Follow(control);
+        else
+            circleMask.Close();
+        shown.Active = false;
+        After(row.FingerDelay, GuideStart);
     }
 
     /// <summary>The control may still be sliding in, or lie in a list.</summary>
     public void Follow(Touchable control)
     {
-        target = control;
         control.Object.Parent!.GetAbove<Scroller>()?.Reveal(control.Rect);
         var area = control.Rect.WorldArea;
         circleMask.SetTarget(area, table.AnimationTime);
-        (spot.Rect.Offset, spot.Rect.Size) = (area.Center, area.Size);
+        spot.SetPenetrateTarget(control, table);
         (finger.Offset, finger.LocalRotation) = (area.Center, area.Center.Y < LowestUprightFinger ? 180 : 0);
 
         var (room, place) = (circleMask.radius + RoleRoom, new Vector2(table.RolePosX, table.RolePosY));
@@ -67,22 +83,66 @@ public sealed class GuidePrefab : GameComponent
 
     public void OnClickSkip()
     {
-        if (SkipBtn.Object.Active)
-            ClientEntry.Guide.NextGuild(table.Id, isSkipped: true);
+        if (SkipBtn.Object.Active && !finish)
+            Guide.NextGuild(table.Id, isSkipped: true);
     }
 
-    private void OnClickClose()
+    /// <summary>The player has done what it asks.</summary>
+    public void OnClickClose()
     {
-        if (!CanClick)
+        if (finish || !CanClick)
             return;
-        target?.Click();
-        if (SimpleClick)
-            ClientEntry.Guide.StepOver();
-        else
-            ClientEntry.Guide.NextGuild(table.Id);
+        (finish, CanClick) = (true, false);
+        After(DelayFinish, NextGuide);
     }
 
-    private void After(float seconds, Action then) => Stage.Tweens.Pause(seconds).InRealTime().OwnedBy(this).OnDone(then);
+    protected override void OnStarted()
+    {
+        SkipBtn.Clicked += OnClickSkip;
+        SkipAllBtn.Clicked += Guide.SkipAllGuide;
+        SkipCloseTag.Clicked += OnClickClose;
+        After(WaitClickTime, () => (CanClick, SkipCloseTag.Object.Active) = (true, PointsAtNothing));
+        if (GuideCompClick)
+            this.Listen(() => Guide.ClickGuideTargetEvent += ExternalGuideClick, () => Guide.ClickGuideTargetEvent -= ExternalGuideClick);
+    }
+
+    private void GuideStart()
+    {
+        shown.Active = true;
+        RoleObject.Object.Active = table.ShowRole;
+        SkipAllBtn.Object.Active = table.SkipAllBtn;
+        After(table.SkipBtnDelayTime, () => SkipBtn.Object.Active = true);
+        Type(Utils.Text.GetLanguageText(table.Desc));
+    }
+
+    private void ExternalGuideClick(int id)
+    {
+        if (id == table.Id)
+            OnClickClose();
+    }
+
+    private void NextGuide()
+    {
+        if (SimpleClick)
+            Guide.StepOver();
+        else
+            Guide.NextGuild(table.Id);
+    }
+
+    /// <summary>What it waits for is dropped when the step has made way for another.</summary>
+    private void After(float seconds, Action then)
+    {
+        if (seconds <= 0)
+            then();
+        else
+            Stage.Tweens.Pause(seconds).InRealTime().OwnedBy(this).OnDone(WhileShown);
+
+        void WhileShown()
+        {
+            if (Object.GetAbove<UIGuide>() is { IsClosed: false })
+                then();
+        }
+    }
 
     /// <summary>What is still to come is there but unseen, so that no word jumps to another line.</summary>
     private void Type(string text)

@@ -20,8 +20,6 @@ public static class Lessons
 
     // The steps that depend on the player's state
 
-    private const int BuyTalent = 101;
-    private const int ChooseTalent = 111;
     private const int FirstChest = 152;
     private const int LastChest = 154;
     private const int LeaveChests = 155;
@@ -30,6 +28,8 @@ public static class Lessons
     private const int Raise = 302;
     private const int ChooseFromBag = 311;
     private const int ChooseWorn = 321;
+    private const int ChooseTalent = 351;
+    private const int BuyTalent = 352;
     private const int CollectPatrol = 401;
     private const int UnlockPet = 501;
     private const int TakePet = 502;
@@ -75,7 +75,7 @@ public static class Lessons
         Raise when !CanRaise(marker.GetAbove<UIEquipInfor>()!.DisplayData.model) => null,
         ChoosePet or UnlockPet when !Dots.PetUnlockRedDot(marker.GetAbove<UIPetInfo>()!.curtable.Id) => null,
         ChoosePet or TakePet when marker.GetAbove<UIPetInfo>()!.petlock.Object.Active => null,
-        _ => Below<Touchable>(marker).Find(control => step.UIObject == "" || control.Object.Name == step.UIObject),
+        _ => Below<Touchable>(marker).Find(control => step.RayAll || step.UIObject == "" || control.Object.Name == step.UIObject),
     };
 
     private static Need NeedOf(int deed) => deed switch

@@ -7,7 +7,7 @@ using static Gloamfield.Shared.Tables.TableDefine;
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>One step of the tutorial, above all screens. It never outlasts the control that it points at.</summary>
-public sealed class UIGuide : UIDisplay<GuideInfo>
+public sealed class UIGuide : UIDisplay<Utils.UIParameter.UIGuide>
 {
     public SceneObject root = null!;
 
@@ -17,21 +17,29 @@ public sealed class UIGuide : UIDisplay<GuideInfo>
 
     public override void OnUpdateEveryFrame(float elapseSeconds)
     {
-        if (DisplayData.target is { } target)
+        var step = DisplayData.step;
+        if (step.target is { } target)
             curGuidePerfab.Follow(target);
-        else
-            ClientEntry.Guide.Withdraw(DisplayData);
+        else if (!curGuidePerfab.finish && !(curGuidePerfab.PointsAtNothing && step.CanBeShown))
+            ClientEntry.Guide.Withdraw(step);
     }
 
     protected internal override void OnClickBackGround() => curGuidePerfab.OnClickSkip();
 
-    protected override void PlayOpenSound() => Utils.Sound.PlaySound(Audio.AudioIDType.PopText);
-
-    protected override void OnInitDisplay()
+    protected internal override void OnRefreshView()
     {
-        curGuidePerfab = Utils.Actor.LoadGuidePrefab(DisplayData.table.GuidePrefab, root).Get<GuidePrefab>()!;
-        curGuidePerfab.SetGuideInfo(DisplayData.table, DisplayData.target);
+        UpdateGuide(DisplayData.step);
+        DisplayData.OpenCompleteEvent?.Invoke();
     }
 
+    protected override void PlayOpenSound() => Utils.Sound.PlaySound(Audio.AudioIDType.PopText);
+
     protected override void OnDestoryDisplay() => ClientEntry.Guide.StepOver();
+
+    private void UpdateGuide(GuideInfo step)
+    {
+        curGuidePerfab?.Object.Destroy();
+        curGuidePerfab = Utils.Actor.LoadGuidePrefab(step.table.GuidePrefab, root).Get<GuidePrefab>()!;
+        curGuidePerfab.SetGuideInfo(step.table, step.target);
+    }
 }

@@ -86,7 +86,7 @@ public sealed class UIChapter : UIDisplay
             curtime = 0;
         if (Middle is { } level)
         {
-            chaptername.Text = $"{level.Id}. {Utils.Text.GetLanguageText(level.Name)}";
+            chaptername.Text = LevelIsland.NameOf(level);
             desc.SetText(level.Desc);
             condition.SetText("ChapterSelect_Lock", level.Id - 1);
         }

@@ -12,7 +12,7 @@ public sealed partial class UIChapterBox
     public sealed record ChapterData(DRLevel LevelTable, int Index)
     {
         /// <summary>What the server's counter says once it is claimed.</summary>
-        public int SerIndex => LevelTable.Id * 10 + Index + 1;
+        public int SerIndex => LevelGoals.Serial(LevelTable, Index + 1);
 
         /// <summary>The goal that opens it: a wave, kills, a boss's health or seconds, by the level's way to be passed.</summary>
         public int passValue => LevelTable.PresentsTime[Index];

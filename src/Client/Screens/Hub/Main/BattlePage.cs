@@ -1,5 +1,6 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
@@ -44,8 +45,6 @@ public sealed class BattlePage : BaseMainPage
 
     public override UIMain.PageType CurPage => UIMain.PageType.Battle;
 
-    public bool HasDailyChallenge => challengeInfo != null;
-
     /// <summary>A saved battle is about to go on.</summary>
     public bool IsLeaving { get; private set; }
 
@@ -53,13 +52,13 @@ public sealed class BattlePage : BaseMainPage
 
     private static int EnergyCost => Const.GetTableConst(ConstType.NormalEnergyCost);
 
-    private IDailyChallengePanel? challengeInfo => DailyChallenge.GetBelow<IDailyChallengePanel>(evenInactive: true);
+    private DailyChallengeInfo challengeInfo => DailyChallenge.Get<DailyChallengeInfo>()!;
 
     /// <summary>Shows the chosen level.</summary>
     public void InitInfo()
     {
         var level = Utils.Table.Load<DRLevel>(Global.Levelid)!;
-        levelname.Text = $"{level.Id}. {Utils.Text.GetLanguageText(level.Name)}";
+        levelname.Text = LevelIsland.NameOf(level);
         levelIsland.Show(level, withHero: true);
         chapterTrack.Show();
         weapnNotice.SetLevelData();
@@ -81,10 +80,8 @@ public sealed class BattlePage : BaseMainPage
 
     public void OnClickDailyChallenge()
     {
-        if (challengeInfo is not { } panel)
-            return;
         UpdateObj(isnormal: false);
-        panel.InitInfo(back: () => UpdateObj(isnormal: true));
+        challengeInfo.InitInfo(back: () => UpdateObj(isnormal: true));
     }
 
     public void OnClickBattle()
@@ -129,21 +126,30 @@ public sealed class BattlePage : BaseMainPage
         Global.ClearFightData();
     }
 
-    private void ShowRecord(DRLevel level)
+    /// <summary>A level of waves tells the time as well: whoever fell in the first wave has held out longer than until its start.</summary>
+    private static string? RecordIn(DRLevel level)
     {
-        var isCleared = level.Id < Global.LevelNow;
         var records = Global._LevelInfo;
         var best = (PassType)level.PassType switch
         {
-            PassType.Clear => records.LevelTurn,
             PassType.KillAmount => records.LevelKill,
             PassType.KillBoss => records.LevelRate,
             _ => records.LevelLast,
         };
-        RecordLabel.Color = isCleared ? Cleared : Color.White;
-        RecordLabel.Text = isCleared ? Utils.Text.GetLanguageText(Utils.StringKey.Battle.Mission_Clear)
-            : best < 1 || level.Id > Global.LevelNow ? Utils.Text.GetLanguageText("Main_NoRecord")
+        if (best < 1 || level.Id > Global.LevelNow)
+            return null;
+        return (PassType)level.PassType == PassType.Clear
+            ? Utils.Text.GetLanguageText(Utils.StringKey.Battle.Mission_CurrentData, Utils.TimeHelp.CountDownTimeToString(best, false))
             : Utils.Game.GetLevelConditionShow(level, best);
+    }
+
+    private void ShowRecord(DRLevel level)
+    {
+        var isCleared = level.Id < Global.LevelNow;
+        RecordLabel.Color = isCleared ? Cleared : Color.White;
+        RecordLabel.Text = isCleared
+            ? Utils.Text.GetLanguageText(Utils.StringKey.Battle.Mission_Clear)
+            : RecordIn(level) ?? Utils.Text.GetLanguageText("Main_NoRecord");
     }
 
     private void CheckSaveFight()

@@ -32,6 +32,9 @@ public sealed class LevelIsland : Component
             hero.ShowOwnHero();
     }
 
+    /// <summary>Its name, after its number.</summary>
+    public static string NameOf(DRLevel level) => $"{level.Id}. {Utils.Text.GetLanguageText(level.Name)}";
+
     /// <summary>The picture of the bare island.</summary>
     public static string PlaceOf(DRLevel level) => Path.GetFileName(level.Res.FirstOrDefault()) switch
     {

@@ -65,7 +65,7 @@ public sealed class TopPrefab : ComponentBase
 
     public void UpdateHead() => avatar.Picture = Stage.Pictures.Find(Global.GetBattleRole().Head);
 
-    public void OnClickIconBtn() => Object.GetAbove<UIMain>()!.Enter(Const.Path.PrefabUI.UIRoleInfo);
+    public void OnClickIconBtn() => Utils.UI.OpenUI(Const.Path.PrefabUI.UIRoleInfo);
 
     public void OnClickPower() => Utils.UI.OpenUI(Const.Path.PrefabUI.UICostCommon, new Utils.UIParameter.UICostCommon());
 

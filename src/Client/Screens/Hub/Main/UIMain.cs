@@ -9,7 +9,7 @@ using static Gloamfield.Shared.Tables.TableDefine;
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>Where the player is between battles: five pages side by side, below the top bar and above their menu.</summary>
-public sealed partial class UIMain : UIDisplay, IMainScreen
+public sealed partial class UIMain : UIDisplay
 {
     public const int NoSection = -1;
 
@@ -154,7 +154,7 @@ public sealed partial class UIMain : UIDisplay, IMainScreen
                 BattlePage.Goto();
                 break;
             case BattleReturnPage.DailyGold:
-                Enter(Const.Path.PrefabUI.UIEverydayActivities);
+                Utils.UI.OpenUI(Const.Path.PrefabUI.UIEverydayActivities);
                 break;
             case BattleReturnPage.Pet:
                 SkipSoon(PageType.Equip, NoSection, Const.Path.PrefabUI.UIPetInfo);
@@ -175,7 +175,7 @@ public sealed partial class UIMain : UIDisplay, IMainScreen
         {
             Skip((int)page, section);
             if (screen != null)
-                Enter(screen);
+                Utils.UI.OpenUI(screen);
         });
 
     private void OnClickPage(int index)
@@ -210,6 +210,7 @@ public sealed partial class UIMain : UIDisplay, IMainScreen
 
     private void UpdateBtnEvent()
     {
+        ClientEntry.Guide.GetPageGuide();
         var (plate, page) = Reports[(int)curPage];
         ChannelLogic.GoogleEvent("plate_enter", ("plate_name", plate));
         ChannelLogic.GoogleEvent("logout_placement", ("default", plate));

@@ -1,4 +1,5 @@
 using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 using static Gloamfield.Client.Util.Const.Path;
@@ -34,7 +35,7 @@ public sealed class UIMainWindom : Component
 
     private void Enter(string screen)
     {
-        Object.GetAbove<UIMain>()!.Enter(screen);
+        Utils.UI.OpenUI(screen);
         OnClickCloseBtn();
     }
 }

@@ -39,7 +39,7 @@ public sealed class UINewChapter : UIDisplay
 
         ClientEntry.Global.battleData.NewLevelID = 0;
         levelIsland.Show(level, withHero: false);
-        nameLabel.Text = $"{level.Id}. {Utils.Text.GetLanguageText(level.Name)}";
+        nameLabel.Text = LevelIsland.NameOf(level);
         descLabel.SetText(level.Desc);
         AutoKillTweener(Stage.Tweens.Pause(DelayClick).OnDone(() => CloseTips.Active = true));
     }

@@ -68,16 +68,24 @@ public sealed class QuickPatrolPanel : GameComponent
             Utils.UI.OpenUITips(dayCount == 0 ? "Tips_QuickOfflineEarningsEmpty" : "PowerNotEnough_Title");
     }
 
-    public void OnClickAD() => ChannelLogic.PlayVedio(SDKDefine.AdType_QuickPatrol, isWatched =>
+    public void OnClickAD()
     {
-        if (isWatched)
-            _request!(PatrolType.AD);
-    });
+        if (HasFilm)
+            ChannelLogic.PlayVedio(SDKDefine.AdType_QuickPatrol, SendAfterFilm);
+        else
+            Utils.UI.OpenUITips("Tips_Count_NotEnough");
+    }
 
     protected override void OnWoken()
     {
         (energyBtn.OnClick, AdBtn.OnClick) = (OnClickQuick, OnClickAD);
         Background.Clicked += Close;
         close.Clicked += Close;
+    }
+
+    private void SendAfterFilm(bool isWatched)
+    {
+        if (isWatched)
+            _request!(PatrolType.AD);
     }
 }

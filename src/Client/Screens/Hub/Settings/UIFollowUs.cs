@@ -28,8 +28,13 @@ public sealed class UIFollowUs : UIDisplay
         CloseSelf();
     }
 
-    public void OnReceiveBtn() =>
-        Global.RpcClientReward(new() { [$"{Const.DiamondID}"] = $"{Diamonds}" }, $"FollowUs:{Const.DiamondID}", ShowThanks);
+    public void OnClickFeedBack() => UISetup.OnClickSocialPage();
+
+    public void OnClickToggle(bool isOn) => Global.FollowUpNoPopSevenDay = isOn;
+
+    /// <summary>The game may have ended between the server's payment and its own note of it.</summary>
+    public void OnReceiveBtn() => Global.RpcClientReward(
+        new() { [$"{Const.DiamondID}"] = $"{Diamonds}" }, $"FollowUs:{Const.DiamondID}", ShowThanks, paidBefore: NoteClaim);
 
     protected internal override void OnRefreshView() => item.Object.Parent!.Active = MainRedDotFunction.Instance.FollowUsRedDot();
 
@@ -38,18 +43,23 @@ public sealed class UIFollowUs : UIDisplay
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.FollowUs);
         Global.FollowUpTime = Utils.TimeHelp.CurTime;
         toggle.SetSilently(Global.FollowUpNoPopSevenDay);
-        toggle.Changed += static isOn => Global.FollowUpNoPopSevenDay = isOn;
+        toggle.Changed += OnClickToggle;
         item.UpdateData(Const.DiamondID, Diamonds);
         item.IsReceive(isreceive: true, isreceived: false);
         receive.Clicked += OnReceiveBtn;
         community.Clicked += OnClickGoTo;
-        social.Clicked += UISetup.OnClickSocialPage;
+        social.Clicked += OnClickFeedBack;
     }
 
     private void ShowThanks()
     {
         var flight = new Utils.UIParameter.UIAwardAnimation { itemlist = [Utils.Table.Load<DRItem>(Const.DiamondID)!] };
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation, flight);
+        NoteClaim();
+    }
+
+    private void NoteClaim()
+    {
         Global.ReceiveFollowUs();
         RedDotManage.Instance.UpdateRedHot(RedDotType.FollowUs);
         OnRefreshView();

@@ -1,5 +1,8 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Screens.Hub;
 
@@ -9,9 +12,21 @@ public sealed class UIPositiveGuidance : UIDisplay
     public UILogicButton gotoBtn = null!;
     public UILogicButton later = null!;
 
+    public void OnClickGoTo() => ChannelLogic.JumpStore();
+
+    /// <summary>Claims the thanks for a rating. The screen has no button for it.</summary>
+    public void OnClickReward() => ClientEntry.Global.PrcUpEvaluateReward(null);
+
     protected override void OnInitDisplay()
     {
-        gotoBtn.Clicked += ChannelLogic.JumpStore;
+        gotoBtn.Clicked += OnClickGoTo;
         later.Clicked += CloseSelf;
+        this.Listen(() => GlobalComponent._RewardNotice += OnRewardUpdate, () => GlobalComponent._RewardNotice -= OnRewardUpdate);
+    }
+
+    private void OnRewardUpdate(Dictionary<int, int> reward)
+    {
+        Utils.Game.PopRewardUI(reward);
+        CloseSelf();
     }
 }

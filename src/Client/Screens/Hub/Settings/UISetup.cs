@@ -65,14 +65,14 @@ public sealed class UISetup : UIDisplay
         copy.Clicked += OnCopeID;
         BindObject.Clicked += OnClickBindAccount;
         logOut.Clicked += OnClickLoginout;
-        RedeemRoot.Clicked += RedeemCode.Show;
-        terms.Clicked += static () => Utils.UI.OpenUI(PrefabUI.UITermsService);
-        feedback.Clicked += static () => ChannelLogic.OpenURL(FeedbackLink);
-        community.Clicked += static () => Visit("Community", Game.CommunityUrl);
+        RedeemRoot.Clicked += OnGiftCode;
+        terms.Clicked += OnClickTermsService;
+        feedback.Clicked += OnFeedbackIssues;
+        community.Clicked += OnClickCommunity;
         social.Clicked += OnClickSocialPage;
-        comment.Clicked += static () => Utils.UI.OpenUI(PrefabUI.UIPositiveGuidance);
+        comment.Clicked += OnClickComment;
         restart.Clicked += OnClickQuitLogic;
-        quit.Clicked += ClientEntry.initController.Front.Quit;
+        quit.Clicked += OnReqairAbnormal;
     }
 
     private static void Visit(string button, string address)
@@ -81,17 +81,32 @@ public sealed class UISetup : UIDisplay
         ChannelLogic.OpenURL(address);
     }
 
+    private static void OnClickCommunity() => Visit("Community", Game.CommunityUrl);
+
+    private static void OnFeedbackIssues() => ChannelLogic.OpenURL(FeedbackLink);
+
+    private static void OnClickTermsService() => Utils.UI.OpenUI(PrefabUI.UITermsService);
+
+    private static void OnClickComment() => Utils.UI.OpenUI(PrefabUI.UIPositiveGuidance);
+
+    /// <summary>Ends the game.</summary>
+    private static void OnReqairAbnormal() => ClientEntry.initController.Front.Quit();
+
+    private static void OnChangeGraphicsQuality(int value) => Global.GraphicsQuality = (Const.GraphicsQuality)value;
+
     private static void OnChangeLanguage(int value) => ProcedureChangeLanguage.Begin(Enum.Parse<Language>($"{(LanguageSupport)value}"));
 
     private void InitChoices()
     {
         qualityDrop.SetSilently((int)Global.GraphicsQuality);
-        qualityDrop.Changed += static value => Global.GraphicsQuality = (Const.GraphicsQuality)value;
+        qualityDrop.Changed += OnChangeGraphicsQuality;
 
         var isSpoken = Utils.Game.IsSupportLanuage(ClientEntry.Localization.Language, out var index);
         LanguageDrop.SetSilently(isSpoken ? index : (int)LanguageSupport.English);
         LanguageDrop.Changed += OnChangeLanguage;
     }
+
+    private void OnGiftCode() => RedeemCode.Show();
 
     private void OnCopeID()
     {

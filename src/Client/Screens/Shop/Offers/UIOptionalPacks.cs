@@ -87,6 +87,6 @@ public sealed class UIOptionalPacks : UIDisplay<Utils.UIParameter.UIOptionalPack
             return;
         Stage.Begin(ClientEntry.Global.PrcCreateLimitedGift); // for its stars and skins
         UIMain.Jump(UIMain.PageType.Equip);
-        UIMain.Current?.Enter(Const.Path.PrefabUI.UIPetInfo);
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIPetInfo);
     }
 }

@@ -55,9 +55,11 @@ public sealed class ShopPage : BaseMainPage
         RedDotManage.Instance.UpdateRedHot(RedDotType.Shop);
     }
 
-    /// <summary>Scrolls to a section; without motion only back to the top.</summary>
+    /// <summary>Scrolls to a section; without motion only back to the top, unless the tutorial waits at the chest.</summary>
     public void SkipPosition(StoreType type, bool IsAni)
     {
+        if (!IsAni && StopScroll.ScrollToGuide())
+            (type, IsAni) = (StoreType.NormalSupplyBox, true);
         if (!IsAni)
         {
             Global.ReceiveInfo.AddMask(ReceiveInfo.GemsMask);

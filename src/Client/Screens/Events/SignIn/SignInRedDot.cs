@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>Today's sign-in or one of its boxes waits.</summary>
-public sealed class SignInDot : RedDotBase
+public sealed class SignInRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.SignIn;
 

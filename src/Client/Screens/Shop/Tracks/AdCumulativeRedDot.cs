@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>A reward or a privilege waits on the film track.</summary>
-public sealed class AdCumulativeDot : RedDotBase
+public sealed class AdCumulativeRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.AdCumulative;
 

@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>A task of the festival waits.</summary>
-public sealed class FestivalTaskDot : RedDotBase
+public sealed class ActivityTaskRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.ActivityTask;
 

@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>A goal of the looping top-up event waits.</summary>
-public sealed class LuckyRoundsDot : RedDotBase
+public sealed class CoiledRechargeRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.CoiledRecharge;
 

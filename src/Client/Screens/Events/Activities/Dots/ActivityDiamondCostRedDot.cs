@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>One of the festival's rewards for spent diamonds waits.</summary>
-public sealed class FestivalDiamondDot : RedDotBase
+public sealed class ActivityDiamondCostRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.ActivityDiamondCost;
 

@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>A day of the festival waits.</summary>
-public sealed class FestivalDayDot : RedDotBase
+public sealed class ActivitySignInRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.ActivitySign;
 

@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>Something waits in one of the four activities.</summary>
-public sealed class FestivalDot : RedDotBase
+public sealed class ResidentActivityRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.ResidentActivity;
 

@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>An offer stands.</summary>
-public sealed class LimitGiftDot : RedDotBase
+public sealed class LimitGiftRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.LimitGift;
 

@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>A pet can be unlocked, raised or sent out. The parameter is a kind of pets.</summary>
-public sealed class PetInfoDot : RedDotBase
+public sealed class PetInfoRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.PetInfo;
 

@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>A task or a box of the first week waits.</summary>
-public sealed class FirstWeekDot : RedDotBase
+public sealed class SevenDaysChallengeRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.SevendaysChallenge;
 

@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>One of the festival's rewards for topping up waits.</summary>
-public sealed class FestivalTopUpDot : RedDotBase
+public sealed class ActivityRechargeRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.ActivityRecharge;
 

@@ -4,7 +4,7 @@ using static Gloamfield.Shared.Tables.TableDefine;
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>Something in the shop is free, or a key is at hand.</summary>
-public sealed class ShopDot : RedDotBase
+public sealed class ShopRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.Shop;
 

@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>A slot for a charm can be filled or improved.</summary>
-public sealed class AccReplaceAndEquipDot : RedDotBase
+public sealed class ReplaceAndEquipAccRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.AccReplaceAndEquip;
 

@@ -5,7 +5,7 @@ using static Gloamfield.Shared.Tables.TableDefine;
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>The thanks for following us wait. The menu shows this dot too, so not before there is a way to them.</summary>
-public sealed class FollowUsDot : RedDotBase
+public sealed class FollowUsRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.FollowUs;
 

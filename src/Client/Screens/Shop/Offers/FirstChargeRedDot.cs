@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>A reward for purchases waits.</summary>
-public sealed class FirstChargeDot : RedDotBase
+public sealed class FirstChargeRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.FirstCharge;
 

@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>A chest of a trial waits.</summary>
-public sealed class ChallengeBoxDot : RedDotBase
+public sealed class ChallengeBoxRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.ChallengeBox;
 

@@ -3,7 +3,7 @@ using Gloamfield.Client.Ui;
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>A letter waits.</summary>
-public sealed class EmailDot : RedDotBase
+public sealed class EmailRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.Email;
 
