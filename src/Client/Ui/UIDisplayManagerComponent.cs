@@ -22,7 +22,7 @@ public sealed class UIDisplayManagerComponent : IClientComponent
     public override void OnInitComponent()
     {
         _screens = new UISystemRegist();
-        Stage.Ui.Focus.Frame = Stage.Pictures.Find("ui/frame-chosen");
+        Stage.Ui.Focus.Frame = Stage.Pictures.Find("ui/frame-keys");
         Stage.Ui.BackPressed -= GoBack;
         Stage.Ui.BackPressed += GoBack;
     }

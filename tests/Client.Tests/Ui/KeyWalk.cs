@@ -76,6 +76,8 @@ internal sealed class KeyWalk(TestScreens screens)
     private static bool IsControl(Touchable thing) => thing is Button or Slider or TextInput
         || Listeners.GetValue(thing) != null && thing is not Scroller && !thing.Rect.WorldArea.Grown(Slack).Contains(Screen);
 
+    private static bool HasEnds(Scroller list) => list.TakesDrags && list.Limit.Length() is > ListEnd and < float.MaxValue;
+
     private static bool IsInView(UiRect part)
     {
         var area = part.WorldArea.Grown(-Slack);
@@ -109,7 +111,7 @@ internal sealed class KeyWalk(TestScreens screens)
     {
         var allPages = 0;
         NoteControls();
-        foreach (var list in InReach<Scroller>().Where(static list => list.TakesDrags && list.Limit.Length() is > ListEnd and < float.MaxValue))
+        foreach (var list in InReach<Scroller>().Where(HasEnds))
         {
             var (start, pages) = (list.Position, (int)(2 * (list.Limit / list.Rect.Size).Length()) + 1);
             for (var page = 0; page <= pages; page++)

@@ -16,7 +16,7 @@ public sealed class UIAward : UIDisplay<Utils.UIParameter.UIAward>
     private const float IconInterval = 0.05f;
     private const float IconTime = 0.18f;
     private const int IconsPerLine = 4;
-    private const int LinesInView = 3;
+    private const float LinesInView = 3.4f; // a cut one says that there are more
     private const float LineHeight = 155;
     private const float Margins = 27;
 

@@ -11,6 +11,7 @@ public sealed class UICheckWeaponInfo : UIDisplay<Utils.UIParameter.UICheckWeapo
     private const int Levels = Const.MaxWeaponLevel;
 
     public Label WeaponName = null!;
+    public Image picture = null!;
     public Label funcpetSkillDesc = null!;
     public SceneObject commonBg = null!;
     public SceneObject funcpetBg = null!;
@@ -22,6 +23,7 @@ public sealed class UICheckWeaponInfo : UIDisplay<Utils.UIParameter.UICheckWeapo
     {
         var texts = DisplayData.weaponlist.SelectMany(static weapon => weapon.Desc).ToList();
         WeaponName.SetText(DisplayData.weaponlist.FirstOrDefault()?.Name);
+        picture.Picture = DisplayData.weaponlist is [var first, ..] ? Stage.Pictures.Find(first.Icon) : null;
         commonBg.Active = !DisplayData.isFuncPet;
         funcpetBg.Active = DisplayData.isFuncPet;
         if (DisplayData.isFuncPet)
