@@ -7,6 +7,7 @@ public sealed class ProcedureLoadScene : LogicProcedureBase
 
     private LogicSceneBase? _curScene;
     private int _tCount;
+    private bool _waitsForPictures; // a battle begins with its scene, and must not be fought behind the bar
 
     protected internal override void OnEnter()
     {
@@ -18,24 +19,19 @@ public sealed class ProcedureLoadScene : LogicProcedureBase
         _tCount = -1;
         AddWork(new ProcedureWorkPictures());
         SetFinalProgressNumber(100, GetWorksCount() + 1);
-
-        var wanted = ProcedureData.LoadSceneFile!;
-        try
-        {
-            ClientEntry.FrameworkLoader.LoadSceneComplete(wanted.ArtSceneFile, wanted.LogicSceneFile, scene =>
-            {
-                _curScene = scene as LogicSceneBase ?? throw new InvalidOperationException($"{wanted.LogicSceneFile} carries no scene");
-                AddProgress();
-            });
-        }
-        catch (Exception fault)
-        {
-            Fail(fault);
-        }
+        _waitsForPictures = !ClientEntry.Stage!.Pictures.FinishReading().IsCompletedSuccessfully;
+        if (!_waitsForPictures)
+            LoadScene();
     }
 
     protected internal override void OnUpdate()
     {
+        if (_waitsForPictures && WorksIsFinal())
+        {
+            _waitsForPictures = false;
+            LoadScene();
+        }
+
         if (_curScene?.Fault is { } fault)
         {
             Fail(fault);
@@ -59,6 +55,23 @@ public sealed class ProcedureLoadScene : LogicProcedureBase
 
         LoadingView.HideLoadingUI();
         ClientEntry.Procedure.ChangeState(ProcedureData.LoadSceneFile!.ChangeToProcedure);
+    }
+
+    private void LoadScene()
+    {
+        var wanted = ProcedureData.LoadSceneFile!;
+        try
+        {
+            ClientEntry.FrameworkLoader.LoadSceneComplete(wanted.ArtSceneFile, wanted.LogicSceneFile, scene =>
+            {
+                _curScene = scene as LogicSceneBase ?? throw new InvalidOperationException($"{wanted.LogicSceneFile} carries no scene");
+                AddProgress();
+            });
+        }
+        catch (Exception fault)
+        {
+            Fail(fault);
+        }
     }
 
     private void Fail(Exception fault)
