@@ -18,6 +18,13 @@ public static partial class Utils
             obj.Active = active;
     }
 
+    /// <summary>Switches it on anew: what it does on appearing, such as a burst of sparks, happens again.</summary>
+    public static void Replay(this SceneObject obj)
+    {
+        obj.Active = false;
+        obj.Active = true;
+    }
+
     /// <summary>Puts an object under a parent, at the parent's own place.</summary>
     public static void SetParent(Transform transform, Transform parent, bool resetScale)
     {

@@ -17,6 +17,9 @@ public static partial class Utils
     /// <summary>A whole number with its thousands set apart.</summary>
     public static string FormatCount(long value) => value.ToString("#,0", Groups);
 
+    /// <summary>In thousands, cut after one decimal, so that too little never reads as enough: 12399 is 12.3K.</summary>
+    public static string FormatThousands(long value) => $"{FormatNumber(value / 100 / 10.0)}K";
+
     /// <summary>Texts in the player's language.</summary>
     public static partial class Text
     {

@@ -52,6 +52,34 @@ public sealed class GearJourneys : IDisposable
         Assert.Equal(0.15f, hero.GetData(ActorAttribute.AllRecoverUp, AttriOriginType.Type.Equip)); // the coat makes all healing better
     }
 
+    [Theory]
+    [InlineData(9_999, "9999")]
+    [InlineData(15_000, "15K")]
+    [InlineData(15_199, "15.1K")]
+    public void The_price_of_a_level_tells_large_holdings_in_thousands(int gold, string shown)
+    {
+        Begin((PurpleDagger, 1), (ItemIds.Gold, gold - (int)_game.Global.Gold));
+        Wear(PurpleDagger);
+
+        Click(Page.CurEquipRoot[0].cell);
+
+        Assert.Contains($">{shown}<", _game.WaitFor<UIEquipInfor>().Gold.costNum.Text);
+    }
+
+    [Fact]
+    public void A_piece_that_is_only_shown_otherwise_changes_nothing_that_lasts()
+    {
+        Begin((PurpleDagger, 1));
+        var dagger = _game.Global.EquipList[^1];
+
+        dagger.UpdateLevel();
+        dagger.ChangeType(true);
+        Assert.Equal((66, dagger), (dagger.GetValue(), _game.Global.GetWearPartEquipData(EquipPart.Weapon)));
+        _game.Restart();
+
+        Assert.True(_game.Global.EquipList.Single(piece => piece.uid == dagger.uid) is { Level: 1, IsEquip: false });
+    }
+
     [Fact]
     public void A_dot_shows_while_gear_can_be_worn_to_advantage_or_raised()
     {

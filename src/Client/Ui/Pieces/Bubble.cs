@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Scenes;
@@ -28,8 +29,7 @@ public sealed class Bubble : UiPart
     public void PointAt(Transform target)
     {
         _target = target;
-        Object.Active = false; // it pops up anew
-        Object.Active = true;
+        Object.Replay();
         Follow();
     }
 

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Util;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Tables;
 
@@ -15,6 +16,5 @@ public sealed class CostMaterialCommon : UiPart
         costNum.Text = $"<color={(held < needed ? "#ff6a70" : "#ffffff")}>{Shorten(held)}</color>/{Shorten(needed)}";
     }
 
-    /// <summary>Rounds down, so that too little never reads as enough.</summary>
-    private static string Shorten(long amount) => amount < 10_000 ? $"{amount}" : $"{amount / 1000}.{amount % 1000 / 100}K";
+    private static string Shorten(long amount) => amount < 10_000 ? $"{amount}" : Utils.FormatThousands(amount);
 }

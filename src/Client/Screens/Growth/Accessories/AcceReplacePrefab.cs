@@ -29,5 +29,7 @@ public sealed class AcceReplacePrefab : RecyclerBaseItem
         BtnObj.textLabel!.Text = Utils.Text.GetLanguageText(data.IsReplace ? "Change" : "RelicButtonWear");
     }
 
-    protected override void CpnAwake() => BtnObj.Clicked += () => data.action();
+    protected override void CpnAwake() => BtnObj.Clicked += OnClickEquipBtn;
+
+    private void OnClickEquipBtn() => data.action();
 }

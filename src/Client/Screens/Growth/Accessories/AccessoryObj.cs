@@ -25,15 +25,15 @@ public sealed class AccessoryObj : GameComponent
         if (charm != null && charm.uid != CurModel?.uid)
             cell.Pop();
         plus.Active = charm == null;
-        cell.OnClick = OnClick;
+        cell.OnClick = charm == null ? OpenAddMountings : OnClickEquip;
         CurModel = charm;
     }
 
-    private void OnClick()
+    private void OnClickEquip() => Utils.UI.OpenUI(PrefabUI.UIAccessoryInfor, new Utils.UIParameter.UIAccessoryInfor { model = CurModel! });
+
+    private void OpenAddMountings()
     {
-        if (CurModel != null)
-            Utils.UI.OpenUI(PrefabUI.UIAccessoryInfor, new Utils.UIParameter.UIAccessoryInfor { model = CurModel });
-        else if (ClientEntry.Global.GetAccessoryEquipList(CharmSlots.TypeOf(Slot)).Count > 0)
+        if (ClientEntry.Global.GetAccessoryEquipList(CharmSlots.TypeOf(Slot)).Count > 0)
             Utils.UI.OpenUI(PrefabUI.UIAcceReplace, new Utils.UIParameter.UIAcceReplace { Index = Slot - 1 });
         else
             Utils.UI.OpenUITips("Relic_NoneFits");

@@ -13,8 +13,8 @@ namespace Gloamfield.Client.Screens.Growth;
 public sealed class UIMountings : UIDisplay
 {
     public AccessoryObj[] Root = [];
-    public RollingNumber Att = null!;
-    public RollingNumber HP = null!;
+    public TotalPill Att = null!;
+    public TotalPill HP = null!;
     public SceneObject group = null!;
     public Template SkillText = null!;
     public UILogicButton allBtn = null!;
@@ -25,12 +25,16 @@ public sealed class UIMountings : UIDisplay
     protected override void OnInitDisplay()
     {
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.Accessories);
-        allBtn.Clicked += static () => Utils.UI.OpenUI(PrefabUI.UIMyAccessory);
-        mergeBtn.Clicked += static () => Utils.UI.OpenUI(PrefabUI.UIAccessorySys);
+        allBtn.Clicked += OnClickMyMountings;
+        mergeBtn.Clicked += OnClickSynthesis;
         this.Listen(() => GlobalComponent._AccessoryListUpdate += equipUpdate, () => GlobalComponent._AccessoryListUpdate -= equipUpdate);
     }
 
     protected internal override void OnRefreshView() => InitUpdate(rolls: false);
+
+    private static void OnClickMyMountings() => Utils.UI.OpenUI(PrefabUI.UIMyAccessory);
+
+    private static void OnClickSynthesis() => Utils.UI.OpenUI(PrefabUI.UIAccessorySys);
 
     private void equipUpdate(Dictionary<string, AccessoryModel>? changed) => InitUpdate(rolls: true);
 

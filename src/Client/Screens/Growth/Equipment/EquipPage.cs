@@ -17,8 +17,8 @@ public sealed class EquipPage : BaseMainPage
     /// <summary>By part, from the weapon.</summary>
     public EquipObj[] CurEquipRoot = [];
 
-    public RollingNumber Att = null!;
-    public RollingNumber Hp = null!;
+    public TotalPill Att = null!;
+    public TotalPill Hp = null!;
     public UIShowRole Role = null!;
     public Label bagCount = null!;
     public Label SortText = null!;
@@ -51,14 +51,16 @@ public sealed class EquipPage : BaseMainPage
     protected override void OnWoken()
     {
         sortBtn.Clicked += SortEquip;
-        synBtn.Clicked += static () => Utils.UI.OpenUI(PrefabUI.UISynthesis);
-        mountingsBtn.Clicked += static () => Utils.UI.OpenUI(PrefabUI.UIMountings);
+        synBtn.Clicked += OnClickSyn;
+        mountingsBtn.Clicked += OnClickMountings;
         petBtn.Clicked += OnClickPetInfo;
         roleBtn.Clicked += OnClickRoleBtn;
         this.Listen(() => GlobalComponent._EquipListUpdate += OnGear, () => GlobalComponent._EquipListUpdate -= OnGear);
         this.Listen(() => GlobalComponent._ItemListUpdate += OnItems, () => GlobalComponent._ItemListUpdate -= OnItems);
         this.Listen(() => GlobalComponent._WalletUpdate += OnWallet, () => GlobalComponent._WalletUpdate -= OnWallet);
         this.Listen(() => GlobalComponent.UIRefreshEvent += MarkStale, () => GlobalComponent.UIRefreshEvent -= MarkStale);
+        this.Listen(() => Global.EquipUIUpdateEvent += MarkStale, () => Global.EquipUIUpdateEvent -= MarkStale);
+        this.Listen(() => Global.OnRoleChangeEvent += MarkStale, () => Global.OnRoleChangeEvent -= MarkStale);
     }
 
     /// <summary>One call brings gold, items and gear one after another: the page follows them all at once.</summary>
@@ -71,6 +73,10 @@ public sealed class EquipPage : BaseMainPage
         if (_isShown)
             SetWearEquip(withMotion: true);
     }
+
+    private static void OnClickSyn() => Utils.UI.OpenUI(PrefabUI.UISynthesis);
+
+    private static void OnClickMountings() => Utils.UI.OpenUI(PrefabUI.UIMountings);
 
     private static void OnClickPetInfo() => Utils.UI.OpenUI(PrefabUI.UIPetInfo);
 

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Shared.Rules;
 
 namespace Gloamfield.Client.Ui;
@@ -8,7 +9,7 @@ public sealed partial class MainRedDotFunction
     /// <param name="type">0: something can be merged. 1: at one click. Otherwise also raised, or worn to advantage.</param>
     public bool EquipSynRedDot(int type) => type switch
     {
-        0 => Global.InspectEquip().Count > 0,
+        0 => UISynthesis.AutoSynEquip(),
         1 => Global.IsSynEquip(isequip: true),
         _ => Global.GetWearAllEquipData().Exists(Global.CanUpLevel) || HasBetterGear() || EquipSynRedDot(0),
     };

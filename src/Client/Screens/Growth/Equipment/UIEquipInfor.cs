@@ -39,12 +39,18 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
 
     private bool IsOwned => DisplayData.Type is EquipOnClickType.Wear or EquipOnClickType.Unload or EquipOnClickType.Change;
 
+    public void OpenDemotion()
+    {
+        panel.Active = ani.Active = false;
+        Demotion.Show(_piece);
+    }
+
     protected override void OnInitDisplay()
     {
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.EquipmentDetails);
         wearBtn.Clicked += () => Stage.Begin(OnClickUnload);
-        upgradeBtn.Clicked += () => Stage.Begin(() => OnClickUpgrade(auto: false));
-        autoUpgradeBtn.Clicked += () => Stage.Begin(() => OnClickUpgrade(auto: true));
+        upgradeBtn.Clicked += OnClickUpgrade;
+        autoUpgradeBtn.Clicked += OnClickAutoUpgrade;
         UpImage.Clicked += OpenDemotion;
         ShopBtn.OnClick = OnClickShopAction;
         Demotion.Left += CloseDemotion;
@@ -145,8 +151,12 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
         CloseSelf();
     }
 
+    private void OnClickUpgrade() => Stage.Begin(() => Upgrade(auto: false));
+
+    private void OnClickAutoUpgrade() => Stage.Begin(() => Upgrade(auto: true));
+
     /// <param name="auto">As far as gold and drawings go.</param>
-    private async Task OnClickUpgrade(bool auto)
+    private async Task Upgrade(bool auto)
     {
         if (GlobalComponent.GearLevels.PriceOfNext(_piece.Table, _piece.Level) is not { } price)
             Utils.UI.OpenUITips("Tips_EquipMaxLevel");
@@ -181,14 +191,7 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
     {
         Utils.Sound.PlaySound(Audio.AudioIDType.TalentUnlock);
         head.cell.Pop(from: 1.3f);
-        ani.Active = false;
-        ani.Active = true;
-    }
-
-    public void OpenDemotion()
-    {
-        panel.Active = ani.Active = false;
-        Demotion.Show(_piece);
+        ani.Replay();
     }
 
     private void CloseDemotion() => (Demotion.Object.Active, panel.Active) = (false, true);

@@ -86,8 +86,7 @@ public sealed class UIRoleInfo : UIDisplay
             return;
         UpdateAllRoleList();
         root.Cheer();
-        sparks.Active = false;
-        sparks.Active = true;
+        sparks.Replay();
         Utils.Sound.PlaySound(Audio.AudioIDType.HeroLevUp);
     }
 }

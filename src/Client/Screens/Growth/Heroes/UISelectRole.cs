@@ -1,5 +1,5 @@
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
@@ -12,8 +12,6 @@ namespace Gloamfield.Client.Screens.Growth;
 /// <summary>A choice of heroes before the first battle. Nothing opens it while a new player has only one.</summary>
 public sealed class UISelectRole : UIDisplay
 {
-    private const int FirstLevel = 1;
-
     /// <summary>One card for each hero, in the order of their table.</summary>
     public CardFan prefablist = null!;
 
@@ -25,7 +23,7 @@ public sealed class UISelectRole : UIDisplay
     {
         var hero = Utils.Table.LoadAll<DRRole>().ElementAt(prefablist.Picked);
         var choice = new ReqRoleAction { Action = InventoryAction.RoleChange, RoleId = hero.Id, Extra = GlobalComponent.FirstHeroChoice };
-        Stage.Begin(() => Global.RpcGetRoleInfo(choice, StartFirstLevel));
+        Stage.Begin(() => Global.RpcGetRoleInfo(choice, UIBeginingPlot.EnterBattleFight));
     }
 
     protected override void OnInitDisplay()
@@ -37,19 +35,5 @@ public sealed class UISelectRole : UIDisplay
             card.Object.GetBelow<Label>()!.SetText(hero.Name);
             card.Object.GetBelow<Figure>()!.ShowHero(hero.Model);
         }
-    }
-
-    private void StartFirstLevel()
-    {
-        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.login_Backstory_Start);
-        (Global.Levelid, Global.beginPlot) = (FirstLevel, true);
-        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.Game_Level_enter,
-            ("level_id", "0"), ("level_name", Utils.Table.Load<DRLevel>(FirstLevel)!.Name),
-            ("is_first_enter", "true"), ("is_energy_enough", "true"));
-        Stage.Begin(() => Utils.Game.RequestEnterFight(FirstLevel, hasStarted =>
-        {
-            if (hasStarted)
-                CloseSelf();
-        }));
     }
 }

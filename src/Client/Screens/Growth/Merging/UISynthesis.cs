@@ -12,6 +12,9 @@ public sealed class UISynthesis : MergeScreen
 {
     protected override string Guide => "EquipComnineUI_Guide";
 
+    /// <summary>Whether any of the player's gear can be merged now.</summary>
+    public static bool AutoSynEquip() => Global.InspectEquip().Count > 0;
+
     protected override void OnInitDisplay()
     {
         base.OnInitDisplay();

@@ -69,8 +69,7 @@ public sealed class UIPetBaseInfo : ComponentBase
     /// <summary>The pet is glad about what it got.</summary>
     public void PlayAni()
     {
-        ani.Active = false;
-        ani.Active = true;
+        ani.Replay();
         root.Cheer();
         Utils.Sound.PlaySound(Audio.AudioIDType.HeroLevUp);
     }
@@ -78,8 +77,7 @@ public sealed class UIPetBaseInfo : ComponentBase
     /// <summary>It is new to the player, or has a new star.</summary>
     public void Welcome()
     {
-        confetti.Active = false;
-        confetti.Active = true;
+        confetti.Replay();
         PlayAni();
     }
 

@@ -8,7 +8,7 @@ using Gloamfield.Shared.Tables;
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>One step of the tree with its piece of both tracks, which are golden as far as they are climbed.</summary>
-public sealed class TalentPrefabItem : RecyclerBaseItem
+public sealed partial class TalentPrefabItem : RecyclerBaseItem
 {
     private const float GrowSeconds = 0.3f;
 

@@ -38,8 +38,8 @@ public sealed class TopPrefab : ComponentBase
 
     private static GlobalComponent Global => ClientEntry.Global;
 
-    /// <summary>Large amounts in thousands, cut after one decimal: 12345 is 12.3K.</summary>
-    public static string ShortNumber(long value) => value > LongestNumber ? $"{Utils.FormatNumber(value / 100 / 10.0)}K" : value.ToString();
+    /// <summary>An amount as it fits into a counter.</summary>
+    public static string ShortNumber(long value) => value > LongestNumber ? Utils.FormatThousands(value) : value.ToString();
 
     public override bool IsEnableUpdate1S() => true;
 

@@ -71,8 +71,7 @@ public sealed class UIPlayerLevelUp : UIDisplay<Utils.UIParameter.UIPlayerLevelU
     private void PopIn()
     {
         PlayOpenSound();
-        Ani.Active = false; // it bursts anew
-        Ani.Active = true;
+        Ani.Replay();
         foreach (var part in (UiRect[])[obj, itemlist.Rect])
         {
             part.LocalScale = new Vector2(PopFrom);

@@ -47,7 +47,8 @@ public sealed class UIBeginingPlot : UIDisplay
         running.Kill(complete: true);
     }
 
-    public void EnterBattleFight()
+    /// <summary>The story is behind the player, whether the server lets him in or not.</summary>
+    public static void EnterBattleFight()
     {
         var global = ClientEntry.Global;
         ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.login_Backstory_Start);
@@ -57,7 +58,7 @@ public sealed class UIBeginingPlot : UIDisplay
             AnalyticsEvent.Game_Level_enter, ("level_id", "0"), ("level_name", Utils.Table.Load<DRLevel>(FirstLevel)!.Name),
             ("is_first_enter", "true"), ("is_energy_enough", "true"));
         SDKDefine.SetReason(SDKDefine.CR_EnterLevel);
-        Stage.Begin(() => Utils.Game.RequestEnterFight(FirstLevel));
+        global.Stage.Begin(() => Utils.Game.RequestEnterFight(FirstLevel));
     }
 
     protected internal override void OnClickBackGround() => EnterBattleFight();

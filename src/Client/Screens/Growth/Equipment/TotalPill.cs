@@ -7,7 +7,7 @@ using Gloamfield.Engine.Ui;
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>The hero's attack or health in a pill. It rolls to a new value: green on the way up, red on the way down.</summary>
-public sealed class RollingNumber : UiPart
+public sealed class TotalPill : UiPart
 {
     private const float AnimTime = 1;
 
