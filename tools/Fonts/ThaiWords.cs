@@ -11,6 +11,13 @@ public static class ThaiWords
 {
     private const char WordEnd = '\u200B';
 
+    /// <summary>Borrowed words that the dictionary lacks and would cut into syllables.</summary>
+    private static readonly string[] LoanWords =
+    [
+        "ดาเมจ", "คริติคอล", "อัปเกรด", "ไอเทม", "บูมเมอแรง", "จอยสติ๊ก", "อีลิต", "บรอกโคลี",
+        "แมมมอธ", "ก็อบลิน", "รีเซ็ต", "แครอต", "โดรน", "โมอาย", "แจ็กพอต",
+    ];
+
     /// <summary>Marks all Thai text of a file anew and says how many marks it has.</summary>
     public static int MarkFile(string file)
     {
@@ -29,13 +36,16 @@ public static class ThaiWords
         for (var end = words.Next(); end != BreakIterator.Done; end = words.Next())
         {
             marked.Append(plain, start, end - start);
-            if (end < plain.Length && IsThai(plain[end - 1]) && IsThai(plain[end]))
+            if (end < plain.Length && IsThai(plain[end - 1]) && IsThai(plain[end]) && !IsInLoanWord(plain, end))
                 marked.Append(WordEnd);
             start = end;
         }
 
         return marked.ToString();
     }
+
+    private static bool IsInLoanWord(string text, int gap) => LoanWords.Any(word =>
+        Enumerable.Range(1, Math.Min(gap, word.Length - 1)).Any(before => text.AsSpan(gap - before).StartsWith(word)));
 
     private static bool IsThai(char character) => character is >= '\u0E00' and < '\u0E80';
 }

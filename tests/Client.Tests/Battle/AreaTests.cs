@@ -69,6 +69,21 @@ public sealed class AreaTests : IDisposable
         Assert.Empty(_test.Errors);
     }
 
+    [Fact]
+    public void A_warning_tells_once_that_it_is_full_and_a_late_clearing_takes_the_one_that_is_shown_then()
+    {
+        var (detector, fillings) = (_test.Hero.SkillRangeDetect, 0);
+        detector.CircleWarning(Vector2.Zero, diameter: 2, time: 1, parent: null);
+        detector.ClearCircle(delay: 2);
+        detector.CircleWarning(Vector2.One, diameter: 2, time: 1, parent: null)!.StartWarningAnim(0.5f, filled: () => fillings++);
+
+        _test.Run(seconds: 1.9f);
+        Assert.Equal((Vector2.One, 1), (Assert.Single(Shown()).WPosition, fillings));
+
+        _test.Run(seconds: 0.2f);
+        Assert.Empty(Shown());
+    }
+
     public void Dispose() => _test.Dispose();
 
     private List<AreaWarning> Shown()

@@ -192,7 +192,7 @@ public sealed class MainRoadTests : IDisposable
         battle.controlHero!.KillSelf();
         var page = _game.Get<UIBattle>().resurrectionPage;
         _game.WaitUntil(() => page.Object.Active);
-        _game.Click(page.PaidBtn);
+        _game.Click(page.PaidBtn.Button);
         Assert.False(battle.controlHero.IsDead);
 
         _game.Restart();

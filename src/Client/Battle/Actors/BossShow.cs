@@ -25,7 +25,12 @@ public sealed class BossShow : GameComponent
     private Enemy _boss = null!;
     private Skeleton _puppet = null!;
 
-    public void Enter() => ActorEntity.SimplePlayEffect(DebutRes, TF.Position);
+    /// <summary>From now on an arrow points at it whenever it is out of view.</summary>
+    public void Enter()
+    {
+        ActorEntity.SimplePlayEffect(DebutRes, TF.Position);
+        Battle.Instance.AddDropItemArrow(TF);
+    }
 
     /// <summary>It lights up, swells and bursts.</summary>
     public void Fall(Transform art)

@@ -24,17 +24,19 @@ public sealed partial class Enemy
 
     private Vector2 _moveDir;
     private Vector2? _commandPos;
-    private bool _isAloft;
     private double _lastMoveSkillTime;
     private double _nextDistanceCheck;
     private double? _goneAt;
 
     private enum AI { Normal, CommandMove }
 
+    /// <summary>It is in a leap, far above the field.</summary>
+    public bool IsAloft { get; private set; }
+
     /// <summary>In the air nothing touches it.</summary>
     public void BecomeAloft(bool isAloft)
     {
-        _isAloft = isAloft;
+        IsAloft = isAloft;
         BecomeSolid(!isAloft);
     }
 
@@ -120,7 +122,7 @@ public sealed partial class Enemy
     {
         _nextDistanceCheck = Stage.Clock.RealTime + 1;
         var distance = Vector2.Distance(hero.WPosition, WPosition);
-        if (!_isAloft)
+        if (!IsAloft)
             BecomeSolid(distance < SolidWithin);
         var isLeftBehind = distance > DestoryDistance;
         if (GetActorType != ActorType.EnemyNormal)

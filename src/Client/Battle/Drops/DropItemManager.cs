@@ -11,6 +11,7 @@ namespace Gloamfield.Client.Battle.Drops;
 public sealed class DropItemManager : GameComponent
 {
     private const int MostPerStep = 20;
+    private const float FadeSeconds = 0.6f;
 
     // One for each kind of drop
 
@@ -30,10 +31,14 @@ public sealed class DropItemManager : GameComponent
     private readonly Dictionary<Template, GameObjectPoolComponent.Pool> _pools = [];
     private readonly Queue<DropParam> _waitCreates = new();
 
+    /// <summary>From 0 to 1: how far the gems have stepped back for a boss.</summary>
+    public float GemsFaded { get; private set; }
+
     public void AddDrop(DropParam drop) => _waitCreates.Enqueue(drop);
 
     public void DropUpdate()
     {
+        GemsFaded = Math.Clamp(GemsFaded + (Battle.Instance.BossWave ? 1 : -1) * Stage.Clock.RealDelta / FadeSeconds, 0, 1);
         for (var i = 0; i < MostPerStep && _waitCreates.TryDequeue(out var drop); i++)
             CreateDrop(drop);
     }

@@ -3,6 +3,7 @@ using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;
+using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
@@ -17,9 +18,13 @@ public sealed class Fence : ActorEntity, ICollisionEnter, ICollisionStay, ITrigg
 {
     private const float RisesAfter = 3;
     private const float RiseSeconds = 0.35f;
+    private const float ShadeAlpha = 0.5f;
     private const float Inside = 0.3f; // from the ring, for a hero who would leave it
 
     public SceneObject WarningObj = null!;
+
+    /// <summary>The shade over all that the hero can no longer reach.</summary>
+    public Shape? Beyond;
 
     /// <summary>Holds the pieces and the ring that nobody passes.</summary>
     public Transform root = null!;
@@ -84,6 +89,8 @@ public sealed class Fence : ActorEntity, ICollisionEnter, ICollisionStay, ITrigg
         root.Object.Active = false;
         WarningObj.Active = true;
         SchedulerTrigger(RisesAfter, _ => Rise());
+        if (Beyond != null)
+            AutoKillTweener(Stage.Tweens.Value(Beyond, 0, ShadeAlpha, RisesAfter, Darken));
     }
 
     /// <summary>Nobody runs from the fight: neither before the walls stand nor when a blow throws the hero through them.</summary>
@@ -96,6 +103,8 @@ public sealed class Fence : ActorEntity, ICollisionEnter, ICollisionStay, ITrigg
         if (away.Length() > (WarningObj.Active ? radius - Inside : radius))
             hero.WPosition = WPosition + Vector2.Normalize(away) * (radius - Inside);
     }
+
+    private static void Darken(Shape shade, float alpha) => shade.Edge = shade.Edge.WithAlpha(alpha);
 
     private void Rise()
     {

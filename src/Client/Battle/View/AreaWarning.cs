@@ -18,15 +18,17 @@ public abstract class AreaWarning : Effect
     private float _time;
     private float _passed;
     private bool _overDelete;
+    private Action? _filled;
 
     /// <summary>Who shows it; none once it is back in its pool.</summary>
     public RangeDetect? Holder { get; set; }
 
     /// <param name="time">Seconds until the blow.</param>
     /// <param name="overDelete">It goes by itself then.</param>
-    public void StartWarningAnim(float time, bool overDelete = false)
+    /// <param name="filled">Called then, once.</param>
+    public void StartWarningAnim(float time, bool overDelete = false, Action? filled = null)
     {
-        (_time, _overDelete) = (time, overDelete);
+        (_time, _overDelete, _filled) = (time, overDelete, filled);
         shape.Growth = _passed = 0;
     }
 
@@ -37,7 +39,7 @@ public abstract class AreaWarning : Effect
     public override void OnReleasePool()
     {
         base.OnReleasePool();
-        (Holder, _target) = (null, null);
+        (Holder, _target, _filled) = (null, null, null);
     }
 
     protected override void CustomUpdate(float seconds)
@@ -46,7 +48,11 @@ public abstract class AreaWarning : Effect
         shape.Growth = _time > 0 ? MathF.Min(_passed / _time, 1) : 1;
         if (_target != null && (_lockTime <= 0 || _passed <= _lockTime) && _target.Position != WPosition)
             Transform.Rotation = Transform.AngleOf(_target.Position - WPosition);
-        if (_overDelete && _passed >= _time)
+        if (_passed < _time)
+            return;
+        (var filled, _filled) = (_filled, null);
+        filled?.Invoke();
+        if (_overDelete)
             BattleEntityPool.Release(this);
     }
 }

@@ -24,6 +24,7 @@ public sealed class DamageText : GameComponent
 
     // What stands beside or behind some kinds of numbers
 
+    public SceneObject CirtImage = null!;
     public SceneObject SuperCirtImge = null!;
     public SceneObject SeckillImage = null!;
     public SceneObject GoldImage = null!;
@@ -52,7 +53,7 @@ public sealed class DamageText : GameComponent
             PopTextType.NormalDmg => content >= 1000 || multiple > HeavyAbove ? HeavyScale : PlainScale, // "2K" must outweigh "594"
             _ => 1,
         };
-        ShowMark();
+        backImage();
         Span<char> text = stackalloc char[16];
         dmgText.Layout.SetText(text[..Write(type, content, text)]);
         dmgText.Style = type switch
@@ -60,7 +61,7 @@ public sealed class DamageText : GameComponent
             PopTextType.CritDmg or PopTextType.SuperCirtDmg => _critical,
             PopTextType.Treatment => _heal,
             PopTextType.Gold => _hit with { Color = Palette.Gold },
-            _ => _hit with { Color = Palette.OfHit(multiple) },
+            _ => _hit with { Color = Palette.GetTypeColor(multiple) },
         };
         Move();
     }
@@ -118,13 +119,15 @@ public sealed class DamageText : GameComponent
         return length;
     }
 
-    private void ShowMark()
+    private void backImage()
     {
+        CirtImage.Active = _textType == PopTextType.CritDmg;
         SuperCirtImge.Active = _textType == PopTextType.SuperCirtDmg;
         SeckillImage.Active = _textType == PopTextType.Seckill;
         GoldImage.Active = _textType == PopTextType.Gold;
         _mark = _textType switch
         {
+            PopTextType.CritDmg => CirtImage.Get<Sprite>(),
             PopTextType.SuperCirtDmg => SuperCirtImge.Get<Sprite>(),
             PopTextType.Seckill => SeckillImage.Get<Sprite>(),
             PopTextType.Gold => GoldImage.Get<Sprite>(),
@@ -159,7 +162,7 @@ public sealed class DamageText : GameComponent
             (float.PositiveInfinity, Color.Parse("#ff0000")),
         ];
 
-        public static Color OfHit(float multiple)
+        public static Color GetTypeColor(float multiple)
         {
             if (multiple <= -1)
                 return Extra;

@@ -25,7 +25,7 @@ public sealed class DamageTextGenerate : GameComponent
     /// <param name="multiple">The damage as a multiple of the attacker's attack.</param>
     public void PopText(PopTextType type, int content, Vector2 position, float multiple)
     {
-        var text = _pools.Count > 0 ? _pools.Dequeue() : DamageText.Create<DamageText>(Object);
+        var text = Spawn();
         var place = FindRoom(position, type == PopTextType.NormalDmg ? MostSeen : 2 * MostSeen);
         text.Object.Active = true;
         text.SetText(type, content, place ?? position, multiple);
@@ -53,6 +53,8 @@ public sealed class DamageTextGenerate : GameComponent
         }
     }
 
+    private DamageText Spawn() => _pools.Count > 0 ? _pools.Dequeue() : DamageText.Create<DamageText>(Object);
+
     private Vector2? FindRoom(Vector2 position, int mostSeen)
     {
         foreach (var step in Steps)
@@ -71,8 +73,8 @@ public sealed class DamageTextGenerate : GameComponent
         {
             if (!other.Object.Active)
                 continue;
-            var apart = Vector2.Abs(other.From - place) / Room;
-            if (++seen >= mostSeen || apart is { X: < 0.99f, Y: < 0.99f })
+            var (begun, now) = ((other.From - place) / Room, (other.TF.Position - place) / Room);
+            if (++seen >= mostSeen || MathF.Abs(begun.X) < 0.99f && begun.Y < 0.99f && now.Y > -0.99f) // also one that has risen to here
                 return false;
         }
 

@@ -37,8 +37,15 @@ public sealed class RangeDetect : GameComponent
     }
 
     /// <summary>Takes the warning away.</summary>
-    public void ClearCircle()
+    /// <param name="delay">Seconds until then: it is the one that is shown by that time.</param>
+    public void ClearCircle(float delay = 0)
     {
+        if (delay > 0 && _warning != null)
+        {
+            ClientEntry.Scheduler!.SchedulerTrigger(delay, this, ClearLater);
+            return;
+        }
+
         if (_warning?.Holder == this) // who has put it back himself may find it with somebody else by now
             BattleEntityPool.Release(_warning);
         _warning = null;
@@ -74,6 +81,8 @@ public sealed class RangeDetect : GameComponent
         base.OnDisabled();
         ClearCircle();
     }
+
+    private void ClearLater(float _) => ClearCircle();
 
     private T? Show<T>(string name, Vector2 position, Vector2 size, float time, ActorBase? parent)
         where T : AreaWarning

@@ -39,6 +39,13 @@ public sealed class WorldScrolling : Component
 
     public void Add(Transform tile, int x, int y) => _terrainTiles[x, y] = tile;
 
+    /// <summary>The column or the row of the piece that covers a cell.</summary>
+    public int CalculatePositionOnAxis(int cell, bool horizontal)
+    {
+        var count = horizontal ? terrainTileHorizontalCount : terrainTileVerticalCount;
+        return (cell % count + count) % count;
+    }
+
     public Vector2 CalculatTilePosition(int x, int y) => new(tileSizeX * x, tileSizeY * y);
 
     protected override void OnWoken() => _terrainTiles = new Transform?[terrainTileHorizontalCount, terrainTileVerticalCount];
@@ -67,11 +74,9 @@ public sealed class WorldScrolling : Component
 
     private void Place(int x, int y)
     {
-        if (_terrainTiles[Wrap(x, terrainTileHorizontalCount), Wrap(y, terrainTileVerticalCount)] is { } tile)
+        if (_terrainTiles[CalculatePositionOnAxis(x, horizontal: true), CalculatePositionOnAxis(y, horizontal: false)] is { } tile)
             tile.Position = CalculatTilePosition(CurWorldType == WorldType.Vertical ? 0 : x, CurWorldType == WorldType.Horizontal ? 0 : y);
     }
 
     private static int CellAt(float cells) => (int)cells - (cells < 0 ? 1 : 0);
-
-    private static int Wrap(int cell, int count) => (cell % count + count) % count;
 }

@@ -162,6 +162,9 @@ public sealed partial class ItemCommonPrefab : RecyclerBaseItem
                 new UIParameter.UIAccessoryInfor { model = new AccessoryModel(acctable), OnlyShow = true });
     }
 
+    /// <summary>Another size than its template's.</summary>
+    public void Resize(float side) => (((UiRect)Transform).Size, drawing.LocalScale) = (new(side), new(side / DrawnSize));
+
     /// <summary>×9 999, then ×10K.</summary>
     public static string CountText(int count) => count < 10 * Thousand ? "×" + Utils.FormatCount(count) : $"×{count / Thousand}K";
 

@@ -37,7 +37,9 @@ internal sealed class BattleScreenSamples : IScreenSamples
             "helper"),
         new(PrefabUI.UILevelVictory, () => End(isWon: true, kinds: 4), After: 2.5f),
         new(PrefabUI.UILevelVictory, () => End(isWon: true, kinds: 10), "rich", After: 3),
+        new(PrefabUI.UILevelVictory, () => End(isWon: true, kinds: 17), "richest", After: 4),
         new(PrefabUI.UILevelFail, () => End(isWon: false, kinds: 2)),
+        new(PrefabUI.UILevelFail, () => End(isWon: false, kinds: 13), "rich", After: 3),
     ];
 
     public static UIBattle Hud => (UIBattle)Utils.UI.FindUI(PrefabUI.UIBattle)!;
@@ -118,7 +120,8 @@ internal sealed class BattleScreenSamples : IScreenSamples
         (int Id, int Count)[] rewards =
         [
             (Const.GoldID, 2860), (Const.ExpID, 105), (Const.TalentCrystalID, 2), (213001, 2), (213002, 2), (310106, 1),
-            (213003, 4), (213004, 1), (213007, 12), (Const.DiamondID, 30),
+            (213003, 4), (213004, 1), (213007, 12), (Const.DiamondID, 30), (213005, 3), (213006, 5), (Const.CoinID, 1),
+            (310207, 1), (310307, 1), (310407, 1), (310107, 1),
         ];
         ClientEntry.Global.battleData.LevelRewards = rewards.Take(kinds).ToDictionary();
         return null;

@@ -83,6 +83,19 @@ public sealed class FieldTests
         Assert.Equal(0, test.Battle.damageTextGenerate.UseCount); // the unseen ones come back, too
     }
 
+    [Fact]
+    public void No_number_begins_where_an_earlier_one_has_risen_to()
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+        test.Battle.PopText(PopTextType.NormalDmg, 14, Vector2.Zero, multiple: 1, throttle: false);
+        test.Run(seconds: 0.3f);
+        test.Battle.PopText(PopTextType.NormalDmg, 80, new Vector2(0.2f, 0.8f), multiple: 1, throttle: false);
+
+        var seen = new List<DamageText>();
+        test.Stage.FindAll(seen);
+        Assert.True(Vector2.Distance(seen[0].TF.Position, seen[1].TF.Position) > 0.7f);
+    }
+
     private static List<Area> Grounds(Stage stage)
     {
         var sprites = new List<Sprite>();

@@ -170,12 +170,63 @@ public sealed class HudTests : IDisposable
         _test.Run(seconds: 5);
         Assert.True(_hud.resurrectionPage.Object.Active);
 
-        Click(_hud.resurrectionPage.FilmBtn);
+        Click(_hud.resurrectionPage.FilmBtn.Button);
         _test.Run(seconds: 5);
 
         Assert.False(_test.Battle.GameOver);
         Assert.True(_test.Battle.CheckHeroVaild);
         Assert.False(_hud.resurrectionPage.Object.Active);
+    }
+
+    [Fact]
+    public void Escape_stays_down_but_not_for_one_who_has_only_meant_to_pause()
+    {
+        _test.Run(seconds: Const.GetTableConst(Shared.Tables.TableDefine.ConstType.LockResurrectionTime));
+        _test.Hero.KillSelf();
+        _test.RunUntil(() => _hud.resurrectionPage.Object.Active, atMost: 3);
+
+        Strike(Key.Escape);
+        _test.Run(seconds: 2);
+        Assert.True(_hud.resurrectionPage.Object.Active);
+
+        Strike(Key.Escape);
+        Assert.False(_hud.resurrectionPage.Object.Active);
+        Assert.True(_test.Battle is { GameOver: true, IsVictory: false });
+    }
+
+    [Fact]
+    public void An_arrow_shows_a_boss_that_is_out_of_view_for_as_long_as_it_lives()
+    {
+        var boss = _test.AddEnemy(301, new(9, 0), Shared.Tables.TableDefine.ActorType.EnemyBoss);
+        _test.Run(seconds: 0.5f);
+
+        var arrow = _hud.Object.GetBelow<ArrowItem>()!;
+        Assert.Equal((true, "bosses/t-rex"), (arrow.Root.Active, arrow.Icon.Picture!.Name));
+
+        _test.Run(seconds: 2);
+        boss.BombActor(int.MaxValue);
+        _test.Run(seconds: 0.1f);
+        Assert.False(arrow.Object.Active);
+    }
+
+    [Fact]
+    public void Slots_are_as_large_as_ever_after_two_evolutions_in_a_row()
+    {
+        foreach (var weapon in new[] { 1, 8 }.Select(Utils.Table.Load<Shared.Tables.DRWeapon>))
+        {
+            foreach (var id in Enumerable.Repeat(weapon!.Id, Const.MaxWeaponLevel).Append(weapon.Compose[0]))
+                _test.Battle.ChooseWeapon(Utils.Table.Load<Shared.Tables.DRWeapon>(id)!);
+        }
+
+        foreach (var weapon in _hud.Weapons.Take(2).Select(static slot => slot.table!).ToList())
+        {
+            _test.Battle.ChooseWeapon(_test.Battle.WeaponOffers.ShownAs(weapon));
+            _test.Run(seconds: 0.3f);
+        }
+
+        _test.Run(seconds: 1);
+        Assert.Equal(2, _hud.Weapons.Count(static slot => slot.table != null && slot.crown.Active));
+        Assert.All(_hud.Weapons, static slot => Assert.Equal(1, slot.Transform.LocalScale.X, tolerance: 0.001f));
     }
 
     [Fact]
@@ -211,7 +262,7 @@ public sealed class HudTests : IDisposable
 
     [Theory]
     [InlineData(20, 0, 310, 0, -90)] // right of the hero: at the right edge, pointing right
-    [InlineData(0, 30, 0, 590, 0)]
+    [InlineData(0, 30, 0, 390, 0)] // below the head of the screen
     [InlineData(-20, -0.1f, -310, 0, 90)]
     public void An_arrow_at_the_edge_points_at_far_finds_until_they_are_gone(float x, float y, float atX, float atY, float turn)
     {

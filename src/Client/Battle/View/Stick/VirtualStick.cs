@@ -22,9 +22,16 @@ public sealed class VirtualStick : ISingletonMono<VirtualStick>
 
     public bool isPressing { get; private set; }
 
+    public bool isVisible { get; private set; }
+
+    public void SetVisible(bool visible) => powerController.SetVisible(isVisible = visible);
+
+    /// <summary>A place on the canvas in the drop's units.</summary>
+    public Vector2 CaleSreenPos(Vector2 position) => (position - Transform.Position) / scaleFactor;
+
     public void OnFingerDown(Vector2 place)
     {
-        (StickTexturePosition, StickDirection, isPressing) = (place, Vector2.Zero, true);
+        (StickTexturePosition, StickDirection, isPressing, isVisible) = (place, Vector2.Zero, true, true);
         powerController.StartController(place);
     }
 
@@ -37,13 +44,13 @@ public sealed class VirtualStick : ISingletonMono<VirtualStick>
     public void OnFingerUp()
     {
         (_finger, StickDirection, isPressing) = (null, Vector2.Zero, false);
-        powerController.SetVisible(false);
+        SetVisible(false);
     }
 
     protected override void OnStarted()
     {
         Transform.LocalScale = new Vector2(scaleFactor);
-        powerController.SetVisible(false);
+        SetVisible(false);
         if (ClientEntry.Global.VirtualJoystick)
             Object.GetAbove<GameJoystick>()!.Touched += Follow; // it gets what nothing else on the screen has taken
     }
@@ -56,7 +63,7 @@ public sealed class VirtualStick : ISingletonMono<VirtualStick>
 
     private void Follow(TouchEvent what, Touch touch)
     {
-        var place = (touch.Position - Transform.Position) / scaleFactor;
+        var place = CaleSreenPos(touch.Position);
         if (what == TouchEvent.Press && _finger == null)
         {
             _finger = touch;

@@ -31,7 +31,7 @@ public sealed class WeaponOffers(Battle battle)
     /// <returns>False when there is nothing left to learn.</returns>
     public bool Draw()
     {
-        FindValid();
+        CheckVaildPools();
         var left = Math.Min(battle.difficultyChoosing ? OnceGetCount - 1 : OnceGetCount, _all.Count);
         if (left == 0)
             return false;
@@ -63,7 +63,7 @@ public sealed class WeaponOffers(Battle battle)
     /// <summary>Any weapon that the hero can take now, for one that lies on the field.</summary>
     public DRWeapon? GetRandomWeapon()
     {
-        FindValid();
+        CheckVaildPools();
         return Utils.RandomList(_all) is { } row ? ShownAs(row) : null;
     }
 
@@ -95,10 +95,10 @@ public sealed class WeaponOffers(Battle battle)
     private bool IsPartnerOffered(DRWeapon row) => row.Type == (int)WeaponGroupType.Normal
         && Options.Exists(option => option.Type == (int)WeaponGroupType.Normal && option.Compose.Contains(row.Id));
 
-    private void FindValid()
+    private void CheckVaildPools()
     {
         if (_pool.Count == 0)
-            FillPool();
+            InitRandomPools();
         _all.Clear();
         _all.AddRange(_pool.Where(IsValid));
     }
@@ -111,12 +111,12 @@ public sealed class WeaponOffers(Battle battle)
         return canGrow || (row.Type != (int)WeaponGroupType.Passive && Owned.HasEvolutionWeapon(row, out _));
     }
 
-    private void FillPool()
+    private void InitRandomPools()
     {
         if (battle.Level.LevelWeapon.Count == 0)
         {
             _pool.AddRange(Utils.Table.LoadAll<DRWeapon>().Where(
-                row => row.Type is (int)WeaponGroupType.Normal or (int)WeaponGroupType.Passive && Appears(row)));
+                row => row.Type is (int)WeaponGroupType.Normal or (int)WeaponGroupType.Passive && AppearCondition(row)));
             return;
         }
 
@@ -130,7 +130,7 @@ public sealed class WeaponOffers(Battle battle)
     }
 
     /// <summary>The hero's own weapon, those that everybody knows, and those that the player has earned.</summary>
-    public bool Appears(DRWeapon row) => row.Id == battle.controlHero!.EquipID
+    public bool AppearCondition(DRWeapon row) => row.Id == battle.controlHero!.EquipID
         || row.AppearConditions == (int)WeaponAppearConditions.Appear
         || (row.AppearConditions == (int)WeaponAppearConditions.FuncLock && ClientEntry.Global.LastPassLevelID > row.ConditionParam);
 }

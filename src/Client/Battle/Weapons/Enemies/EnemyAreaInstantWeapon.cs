@@ -38,9 +38,18 @@ public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantDat
             blow.SetEffect(target);
         else
             ShowFromOwner(blow, target);
+        blow.Transform.LocalScale = SizeOf(data);
         _target = target;
         blow.SetHitEvent(_hurt ??= Hurt);
     }
+
+    /// <summary>The pictures of blows are one unit large. One that runs along its strip is as wide as that.</summary>
+    private static Vector2 SizeOf(EnemyAreaInstantData blow) => blow.AreaType switch
+    {
+        AreaInstantType.Circular => new(2 * blow.shapeX),
+        AreaInstantType.Rect => new(blow.RectShapeEffectMove ? blow.shapeY : blow.shapeX, blow.shapeY),
+        _ => new(blow.shapeX),
+    };
 
     private void Hurt()
     {

@@ -63,7 +63,7 @@ public sealed class EnemyJumpWeapon : EnemyBaseWeapon<EnemyJumpData>
         Release();
         PlayAnimation(data!.AnimNameEx);
         PlayMultipleEmitSound();
-        ActorEntity.SimplePlayEffect(ResName, _landing);
+        ActorEntity.SimplePlayEffect(ResName, _landing, range);
         Owner.CircleRangeHurt(this, range / 2, _landing);
         if (data.triggerData != null)
             Enemy.Weapon?.ManualEmitterBallistic(TF.Position, data.triggerData);

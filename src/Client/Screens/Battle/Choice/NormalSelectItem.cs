@@ -30,12 +30,14 @@ public sealed class NormalSelectItem : Component
         DescLabel.SetText(itemType == NormalItem.Food ? "Choice_Food_Desc" : "Choice_Gold_Desc", value);
     }
 
-    protected override void OnWoken() => Button.Clicked += () =>
+    protected override void OnWoken() => Button.Clicked += OnClickItem;
+
+    private void OnClickItem()
     {
         if (itemType == NormalItem.Food)
             Battle.Instance.PickBottleHp(value);
         else
             Battle.Instance.PickGold(value);
         _chosen?.Invoke();
-    };
+    }
 }

@@ -85,11 +85,13 @@ public sealed class WeaponSelectItem : Component
         ShowAccessory(row);
     }
 
-    protected override void OnWoken() => Button.Clicked += () =>
+    protected override void OnWoken() => Button.Clicked += OnClickSelect;
+
+    private void OnClickSelect()
     {
         if (table != null)
             _selectCallBack?.Invoke(table);
-    };
+    }
 
     private void ShowNews(DRWeapon row, bool isNew)
     {
@@ -103,7 +105,7 @@ public sealed class WeaponSelectItem : Component
     {
         var partners = Utils.Table.LoadAll<DRWeapon>()
             .Where(other => (row.Compose.Contains(other.Id) || other.Compose.Contains(row.Id))
-                && Battle.Instance.WeaponOffers.Appears(other))
+                && Battle.Instance.WeaponOffers.AppearCondition(other))
             .ToList();
         evolutionObj.Active = partners.Count > 0;
         for (var i = 0; i < evolutionIcons.Count; i++)

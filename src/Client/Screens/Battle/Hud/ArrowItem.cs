@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Battle.Drops;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
@@ -16,6 +17,7 @@ public sealed class ArrowItem : GameComponent
 {
     private const float Glide = 0.5f; // of the way that is left, in each step
     private const float Width = 70; // canvas units
+    private const float BossScale = 1.35f;
 
     /// <summary>What turns towards the thing.</summary>
     public Transform ArrowRoot = null!;
@@ -27,6 +29,7 @@ public sealed class ArrowItem : GameComponent
     public Image Icon = null!;
 
     private Transform? _target;
+    private Enemy? _boss;
     private GameObjectPoolComponent.Pool? _pool;
     private List<ArrowItem> _all = [];
     private bool _isReachPos;
@@ -34,10 +37,10 @@ public sealed class ArrowItem : GameComponent
     /// <summary>Points so many units before the thing, seen from the hero.</summary>
     public float targetOffset { get; set; }
 
-    /// <summary>How far from the edge of the screen it stands, in canvas units.</summary>
+    /// <summary>How far from the edge of its parent it stands, in canvas units.</summary>
     public float BoundaryOffset { get; set; }
 
-    private Area Track => Area.Around(Vector2.Zero, Field.CanvasSize).Grown(-BoundaryOffset);
+    private Area Track => ((UiRect)Object.Parent!.Transform).WorldArea.Grown(-BoundaryOffset);
 
     /// <param name="pool">Where it goes when the thing is gone.</param>
     /// <param name="all">The arrows of the screen, this one among them.</param>
@@ -45,14 +48,16 @@ public sealed class ArrowItem : GameComponent
     {
         (_target, _pool, _all, _isReachPos) = (target, pool, all, false);
         Root.Active = false;
-        Icon.Picture = target.Object.Get<DropBase>() is { } drop ? Stage.Pictures.Find(drop.table.Icon) : null;
+        _boss = target.Object.Get<Enemy>();
+        Icon.Picture = (_boss?.tableData.Icon ?? target.Object.Get<DropBase>()?.table.Icon) is { } icon ? Stage.Pictures.Find(icon) : null;
+        Root.Transform.LocalScale = new(_boss == null ? 1 : BossScale);
     }
 
     protected override void OnLateUpdated(float seconds)
     {
         if (_target == null)
             return;
-        if (_target.Object is { IsDestroyed: true } or { Active: false })
+        if (_target.Object is { IsDestroyed: true } or { Active: false } || _boss is { IsDead: true })
         {
             _target = null;
             _pool?.Push(Object);
@@ -68,11 +73,17 @@ public sealed class ArrowItem : GameComponent
         var way = thing - hero;
         var aim = camera.ToCanvas(way == Vector2.Zero ? thing : thing - Vector2.Normalize(way) * targetOffset);
         var from = camera.ToCanvas(hero);
-        Root.Active = TryFindBorder(aim, from, out var border) && !IsTaken(border);
+        Root.Active = TryFindBorder(aim, from, out var border) && !IsTaken(border) && !Track.Contains(aim)
+            && _boss is not { IsAloft: true };
         if (!Root.Active)
             return;
         SetPos(border);
-        var wanted = float.RadiansToDegrees(-MathF.Atan2(aim.X - from.X, aim.Y - from.Y));
+        UILookAt(aim - from);
+    }
+
+    private void UILookAt(Vector2 way)
+    {
+        var wanted = float.RadiansToDegrees(-MathF.Atan2(way.X, way.Y));
         ArrowRoot.LocalRotation += MathF.IEEERemainder(wanted - ArrowRoot.LocalRotation, 360) * Glide;
     }
 

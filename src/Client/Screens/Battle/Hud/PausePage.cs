@@ -48,7 +48,7 @@ public sealed class PausePage : Component
         ReturnBtn.Clicked += OnClickReturnHome;
         PetWeapon.Get<UILogicButton>()!.Clicked += PetWeapon.OnClickCheckPetWeapon;
         SoundToggle.Changed += OnClickSound;
-        VibrateToggle.Changed += static isOn => ClientEntry.Global.Vibrate = isOn;
+        VibrateToggle.Changed += OnClickVibrate;
     }
 
     private static void OnClickSound(bool isOn)
@@ -56,6 +56,8 @@ public sealed class PausePage : Component
         foreach (var group in Groups)
             ClientEntry.LogicSound.SetGlobalMute(group, !isOn);
     }
+
+    private static void OnClickVibrate(bool isOn) => ClientEntry.Global.Vibrate = isOn;
 
     private static void OnClickReturnHome() => OpenMsgBox(Utils.StringKey.GiveupFight, ok: static () =>
     {

@@ -96,10 +96,12 @@ public sealed partial class UIBattle : UIDisplay
     /// <param name="gold">Else diamonds.</param>
     public void PlayGetResAnim(bool gold, int amount) => getResAnim.PlayAnim(gold, amount);
 
-    /// <summary>Escape: stops the fight, or goes on with it.</summary>
+    /// <summary>Escape: stops the fight or goes on with it, and leaves a fallen hero lying.</summary>
     protected internal override void OnClickBackGround()
     {
-        if (fightUIState == FightUIState.PauseMenu)
+        if (resurrectionPage.Object.Active)
+            resurrectionPage.OnBack();
+        else if (fightUIState == FightUIState.PauseMenu)
             pausePage.ClosePage();
         else if (fightUIState == FightUIState.Guide)
             Object.GetBelow<BattleGuide1>()!.OnClickPanel();
@@ -220,6 +222,7 @@ public sealed partial class UIBattle : UIDisplay
         foreach (var slot in Weapons.Where(slot => slot.table is { Type: (int)WeaponGroupType.Super } && !before.Contains(slot.table)))
         {
             weaponUpTips.AddData(new UIBattleWeaponLvUp.WeaponLvUpData(slot.table!, 0, hero: true));
+            Stage.Tweens.Kill(slot.Object, complete: true); // the next evolved weapon takes the same slot
             AutoKillTweener(Stage.Tweens.PunchScale(slot.Transform, new(EvolvedLeap), LeapSeconds));
         }
     }

@@ -9,9 +9,6 @@ namespace Gloamfield.Client.Screens.Battle.Hud;
 /// <summary>The rules that bend a level, one card after another.</summary>
 public sealed class UIBuffInfo : UIDisplay<Utils.UIParameter.UIBuffInfo>
 {
-    private const float CardInterval = 0.2f; // real seconds
-    private const float CardSeconds = 0.4f;
-
     public SceneObject root = null!;
     public Template BuffCard = null!;
     public UILogicButton CloseBtn = null!;
@@ -22,14 +19,14 @@ public sealed class UIBuffInfo : UIDisplay<Utils.UIParameter.UIBuffInfo>
     public void OnClickCloseBtn()
     {
         CloseBtn.Interactable = false;
-        var delay = 0f;
-        foreach (var card in Enumerable.Reverse(_infolist))
+        if (_infolist.Count == 0)
+            OnClickBackGround();
+        for (var i = 0; i < _infolist.Count; i++)
         {
-            AutoKillTweener(Stage.Tweens.Scale(card.Transform, 0, CardSeconds).Ease(Ease.InBack).Delay(delay).InRealTime());
-            delay += CardInterval;
+            var leaving = _infolist[i].EndOutBattleAni(_infolist.Count - 1 - i);
+            if (i == 0)
+                AutoKillTweener(leaving.OnDone(OnClickBackGround));
         }
-
-        AutoKillTweener(Stage.Tweens.Pause(delay - CardInterval + CardSeconds).InRealTime().OnDone(OnClickBackGround));
     }
 
     /// <summary>Whoever waits for the player to have read them goes on.</summary>
@@ -46,7 +43,7 @@ public sealed class UIBuffInfo : UIDisplay<Utils.UIParameter.UIBuffInfo>
         {
             var card = BuffCard.Create<BuffInfoPrefab>(root);
             card.InitInfo(rule);
-            card.Object.Add(new UIOpenAnim { From = 0, Seconds = CardSeconds, Delay = _infolist.Count * CardInterval });
+            card.StartOutBattleAni(_infolist.Count);
             _infolist.Add(card);
         }
     }

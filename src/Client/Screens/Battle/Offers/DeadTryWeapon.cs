@@ -58,15 +58,6 @@ public sealed class DeadTryWeapon : Component
     private void OnClickTryWeapon() => ChannelLogic.PlayVedio(Film, isWatched =>
     {
         if (isWatched)
-            Stage.Begin(Revive);
+            Object.GetAbove<ResurrectionPage>()!.Revive(ResurrectionType.AD, Battle.Instance.TrySEquip);
     });
-
-    private async Task Revive()
-    {
-        if (!await ClientEntry.Global.RpcLevelRevive(ResurrectionType.AD) || IsDestroyed || Battle.Instance.CheckHeroVaild)
-            return;
-        Object.GetAbove<ResurrectionPage>()!.Hide();
-        Battle.Instance.Resurrection(ResurrectionType.AD);
-        Battle.Instance.TrySEquip();
-    }
 }

@@ -26,7 +26,7 @@ public sealed class LevelResultDouble : Component
     /// <summary>The server has paid once more.</summary>
     public event Action? Doubled;
 
-    private static string Film => $"AdType_LevelDoubleResult{(int)Battle.Instance.levelType}";
+    private static string Film => SDKDefine.AdType_LevelDoubleResult + (int)Battle.Instance.levelType;
 
     /// <summary>Decides whether to offer it. That counts, whether the player wants it or not.</summary>
     public void Decide(bool isVictory)
@@ -39,7 +39,7 @@ public sealed class LevelResultDouble : Component
         if (!isOffered)
             return;
         DoubleBtn.Clicked += OnClickDoubleReward;
-        ChannelLogic.GoogleEvent("adReward_show", ("ad_name", Film));
+        ChannelLogic.ReportFilmOffer(Film);
     }
 
     /// <summary>Main levels have only so many offers a day, and some defeats lie between two that get one.</summary>

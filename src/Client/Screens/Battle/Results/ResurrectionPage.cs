@@ -16,34 +16,33 @@ using ResurrectionType = Gloamfield.Client.Battle.ResurrectionType;
 public sealed class ResurrectionPage : Component
 {
     private const float FadeSeconds = 0.6f;
+    private const float SeenAfter = 1.5f; // real seconds: the hero has fallen, and the page has come and been seen
 
     public Figure hero = null!;
     public Label timeLabel = null!;
+    public ResurrectionButton PaidBtn = null!;
+    public ResurrectionButton FilmBtn = null!;
     public UILogicButton CloseBtn = null!;
 
-    /// <summary>Costs coins or, when there are too few, diamonds.</summary>
-    public UILogicButton PaidBtn = null!;
-
-    /// <summary>Costs a film.</summary>
-    public UILogicButton FilmBtn = null!;
-
-    private float _time;
+    private double _shownAt;
+    private int _existTime;
     private int _tickTime;
     private bool _isWaiting;
 
-    private enum Price { Coins, Diamonds, TooHigh }
+    private float ShownFor => (float)(Stage.Clock.RealTime - _shownAt);
 
     public void Show()
     {
         Object.Active = true;
-        _time = 0;
-        _isWaiting = false;
-        _tickTime = Const.GetTableConst(ConstType.RebornTime);
+        (_shownAt, _isWaiting) = (Stage.Clock.RealTime, false);
+        _tickTime = _existTime = Const.GetTableConst(ConstType.RebornTime);
         timeLabel.SetNumber(_tickTime);
         timeLabel.Alpha = 1;
         hero.ShowOwnHero();
         ClientEntry.Global.SetDeadState(true);
-        ShowButtons();
+        FilmBtn.Refresh();
+        PaidBtn.Refresh();
+
         var page = AnalyticsPage.Revive;
         ChannelLogic.SendAnalyticsPageEvent(page);
         ChannelLogic.SendAnalyticsEvent("GamePpropsPurchases_show", ("GamePpropsPageID", page.ID), ("GamePpropsPageName", page.Name));
@@ -51,65 +50,16 @@ public sealed class ResurrectionPage : Component
 
     public void Hide() => Object.Active = false;
 
-    protected override void OnWoken()
+    /// <summary>Escape stays down. But who strikes it as he falls has meant to pause, and must not lose his battle by it.</summary>
+    public void OnBack()
     {
-        CloseBtn.Clicked += OnClickClose;
-        PaidBtn.Clicked += OnClickOK;
-        FilmBtn.Clicked += OnClickAD;
+        if (ShownFor >= SeenAfter)
+            CloseBtn.Click();
     }
-
-    protected override void OnUpdated(float seconds)
-    {
-        _time += Stage.Clock.RealDelta;
-        if (_tickTime == 0)
-            timeLabel.Alpha = MathF.Max(0, 1 - _time / FadeSeconds); // a count that stands still would look broken
-        if (_time < 1 || _tickTime == 0)
-            return;
-        _time -= 1;
-        timeLabel.SetNumber(--_tickTime);
-    }
-
-    private void ShowButtons()
-    {
-        FilmBtn.Object.Active = Battle.Instance.HasAdResurrection;
-        if (FilmBtn.Object.Active)
-            ChannelLogic.GoogleEvent("adReward_show", ("ad_name", "AdType_Resurrection"));
-
-        var coins = ClientEntry.Global.GetItemCount(Const.CoinID);
-        var price = FindPrice();
-        PaidBtn.Icon = Stage.Pictures.Find(price == Price.Coins ? "items/revive-coin" : "items/diamond");
-        var need = Battle.Instance.GetResurrectionNeed(coin: price == Price.Coins);
-        PaidBtn.SetButtonState(price != Price.TooHigh, price == Price.Coins ? $"{need}/{coins}" : $"x{need}", replace: false);
-    }
-
-    private static Price FindPrice()
-    {
-        if (ClientEntry.Global.GetItemCount(Const.CoinID) >= Battle.Instance.GetResurrectionNeed(coin: true))
-            return Price.Coins;
-        return ClientEntry.Global.Diamond >= Battle.Instance.GetResurrectionNeed(coin: false) ? Price.Diamonds : Price.TooHigh;
-    }
-
-    private void OnClickOK()
-    {
-        var price = FindPrice(); // it may have changed since it was shown
-        if (price == Price.TooHigh)
-        {
-            Utils.UI.OpenUITips("Tips_DiamondNotEnoughBuy");
-            return;
-        }
-
-        new Purchase(price == Price.Coins ? Const.CoinID : Const.DiamondID, "复活").Click();
-        Revive(price == Price.Coins ? ResurrectionType.Coin : ResurrectionType.Diamond);
-    }
-
-    private void OnClickAD() => ChannelLogic.PlayVedio("AdType_Resurrection", isWatched =>
-    {
-        if (isWatched)
-            Revive(ResurrectionType.AD);
-    });
 
     /// <summary>The server says whether the hero may come back. If not, the player can choose again.</summary>
-    private void Revive(ResurrectionType way)
+    /// <param name="then">What else he gets, once he stands.</param>
+    public void Revive(ResurrectionType way, Action? then = null)
     {
         if (_isWaiting)
             return;
@@ -122,8 +72,42 @@ public sealed class ResurrectionPage : Component
                 return;
             Hide();
             Battle.Instance.Resurrection(way);
+            then?.Invoke();
         });
     }
+
+    protected override void OnWoken()
+    {
+        CloseBtn.Clicked += OnClickClose;
+        PaidBtn.Button.Clicked += OnClickOK;
+        FilmBtn.Button.Clicked += OnClickAD;
+    }
+
+    protected override void OnUpdated(float seconds)
+    {
+        timeLabel.Alpha = Math.Clamp(1 - (ShownFor - _existTime) / FadeSeconds, 0, 1); // a count that stands still would look broken
+        var left = Math.Max(0, _existTime - (int)ShownFor);
+        if (left != _tickTime)
+            timeLabel.SetNumber(_tickTime = left);
+    }
+
+    private void OnClickOK()
+    {
+        if (!PaidBtn.CanClick)
+        {
+            Utils.UI.OpenUITips("Tips_DiamondNotEnoughBuy");
+            return;
+        }
+
+        new Purchase(ResurrectionButton.CostCoin ? Const.CoinID : Const.DiamondID, "复活").Click();
+        Revive(ResurrectionButton.CostCoin ? ResurrectionType.Coin : ResurrectionType.Diamond);
+    }
+
+    private void OnClickAD() => ChannelLogic.PlayVedio(SDKDefine.AdType_Resurrection, isWatched =>
+    {
+        if (isWatched)
+            Revive(ResurrectionType.AD);
+    });
 
     private void OnClickClose()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
@@ -20,6 +21,9 @@ public abstract class UILevelResult : UIDisplay
     private const float StepSeconds = 0.2f;
     private const float IconSeconds = 0.1f;
     private const float CountSeconds = 0.8f;
+    private const int MostInOneRow = 6;
+    private const int MostInTwoRows = 16;
+    private static readonly Vector2 RewardsRoom = new(572, 216); // canvas units
 
     public Label levelLabel = null!;
     public Label killLabel = null!;
@@ -30,7 +34,7 @@ public abstract class UILevelResult : UIDisplay
     public List<UiRect> AniObj = null!;
 
     /// <summary>The parent of the rewards, and their template.</summary>
-    public SceneObject root = null!;
+    public Grid rewardList = null!;
 
     public Template itemPrefab = null!;
 
@@ -69,17 +73,9 @@ public abstract class UILevelResult : UIDisplay
         var delay = 0f;
         foreach (var part in AniObj)
             ScaleIn(part, ref delay, StepSeconds);
-        foreach (var (id, count) in TakeRewards().OrderBy(static reward => reward.Key != Const.GoldID))
-        {
-            var icon = itemPrefab.Create<ItemCommonPrefab>(root);
-            icon.UpdateData(id, count);
-            objList.Add((icon, count));
+        UpdateRewardData();
+        foreach (var (icon, _) in objList)
             ScaleIn(icon.Transform, ref delay, IconSeconds);
-        }
-
-        var rewards = (Grid)root.Transform;
-        if (objList.Count > rewards.Columns)
-            rewards.Columns = Math.Min(rewards.Columns, (objList.Count + 1) / 2); // two even rows, not a full one and a straggler
 
         DoubleReward.Decide(isVictory: this is UILevelVictory);
         DoubleReward.Doubled += CountUp;
@@ -99,6 +95,22 @@ public abstract class UILevelResult : UIDisplay
         if (news.TryGetValue(Const.GoldID, out var gold))
             news[Const.GoldID] += (int)(gold * global.GetAdPrivilegeAdd(ActorAttribute.AddBattleSetttleGold));
         return news;
+    }
+
+    /// <summary>One row, or two or three even ones. The more there are the smaller they get: the panel must not grow.</summary>
+    private void UpdateRewardData()
+    {
+        var rewards = TakeRewards();
+        var rows = rewards.Count <= MostInOneRow ? 1 : rewards.Count <= MostInTwoRows ? 2 : 3;
+        rewardList.Columns = Math.Max(1, (rewards.Count + rows - 1) / rows);
+        var room = (RewardsRoom + rewardList.Gap) / new Vector2(rewardList.Columns, Math.Max(rows, 2)) - rewardList.Gap;
+        foreach (var (id, count) in rewards.OrderBy(static reward => reward.Key != Const.GoldID))
+        {
+            var icon = itemPrefab.Create<ItemCommonPrefab>(rewardList.Object);
+            icon.Resize(MathF.Min(room.X, room.Y));
+            icon.UpdateData(id, count);
+            objList.Add((icon, count));
+        }
     }
 
     /// <summary>Every amount runs up to twice itself.</summary>
