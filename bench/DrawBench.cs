@@ -106,8 +106,8 @@ public sealed class DrawBench : IDisposable
 
     private Stage NewStage()
     {
-        var stage = new Stage(new StageSettings { ContentFolder = _content,
-            SortingLayers = new SortingLayers("Actors") { ByFoot = ["Actors"] }, Seed = 1 });
+        var layers = new SortingLayers("Actors") { ByFoot = ["Actors"] };
+        var stage = new Stage(new StageSettings { ContentFolder = _content, SortingLayers = layers, Seed = 1 });
         new SceneObject(stage, "Camera").Add<Camera>();
         return stage;
     }

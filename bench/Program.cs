@@ -84,8 +84,10 @@ static void MeasureWeapons()
 {
     Console.WriteLine($"{"weapon",-25}level      one    crowd     line  strength");
     foreach (var result in WeaponBench.Measure())
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"{result.Weapon.Name,-25}{result.Level + 1,5}{result.One,9:0}{result.Crowd,9:0}{result.Line,9:0}{result.Strength,10:0.00}"));
+    {
+        Console.Write($"{result.Weapon.Name,-25}{result.Level + 1,5}");
+        Console.WriteLine(FormattableString.Invariant($"{result.One,9:0}{result.Crowd,9:0}{result.Line,9:0}{result.Strength,10:0.00}"));
+    }
 }
 
 static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.###}"));

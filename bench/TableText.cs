@@ -7,8 +7,8 @@ public static class TableText
     public static string With(this string table, string column, string cell)
     {
         var lines = table.Split('\n');
-        var index = Array.IndexOf(lines.First(static line => line.StartsWith("#\tId", StringComparison.Ordinal)).TrimEnd().Split('\t'),
-            column);
+        var heading = lines.First(static line => line.StartsWith("#\tId", StringComparison.Ordinal));
+        var index = Array.IndexOf(heading.TrimEnd().Split('\t'), column);
         for (var i = 0; i < lines.Length; i++)
         {
             if (!lines[i].StartsWith('\t'))

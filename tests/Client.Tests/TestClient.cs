@@ -56,7 +56,7 @@ internal sealed class TestClient : IDisposable
             .Select(static told => typeof(GlobalComponent).GetField(told.Name, BindingFlags.NonPublic | BindingFlags.Static)!)
             .Where(static field => field.GetValue(null) != null).ToList();
         heard.ForEach(static field => field.SetValue(null, null)); // the next test is not to blame
-        Assert.True(heard.Count == 0,
-            $"The game is over, and somebody still listens to {string.Join(", ", heard.Select(static field => field.Name))}");
+        var names = string.Join(", ", heard.Select(static field => field.Name));
+        Assert.True(heard.Count == 0, $"The game is over, and somebody still listens to {names}");
     }
 }

@@ -21,9 +21,9 @@ public sealed class AtlasTests : IDisposable
         atlas.Add(pictures);
         atlas.Write(_folder.FullName, _folder.CreateSubdirectory("cache").FullName);
 
-        var places = File.ReadLines(Path.Combine(_folder.FullName, "index.txt")).Skip(1).Select(line => line.Split(' ')).ToDictionary(
-            cells => cells[0], cells =>
-                (Page: cells[1], Area: SKRectI.Create(int.Parse(cells[2]), int.Parse(cells[3]), int.Parse(cells[4]), int.Parse(cells[5]))));
+        var places = File.ReadLines(Path.Combine(_folder.FullName, "index.txt")).Skip(1)
+            .Select(line => line.Split(' '))
+            .ToDictionary(cells => cells[0], cells => (Page: cells[1], Area: AreaOf(cells)));
         Assert.Equal(places["things/7"], places["things/alias"]);
         places.Remove("things/alias");
         Assert.True(places.Values.Select(place => place.Page).Distinct().Count() > 1);
@@ -35,6 +35,9 @@ public sealed class AtlasTests : IDisposable
                 other => other.Key != name && other.Value.Page == page && other.Value.Area.IntersectsWith(around));
         }
     }
+
+    private static SKRectI AreaOf(string[] cells) =>
+        SKRectI.Create(int.Parse(cells[2]), int.Parse(cells[3]), int.Parse(cells[4]), int.Parse(cells[5]));
 
     private static SKBitmap Plain(int width, int height) => new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
 }

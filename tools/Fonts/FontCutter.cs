@@ -44,17 +44,19 @@ public static class FontCutter
     }
 
     /// <summary>Everything that the game's own texts and tables are written with.</summary>
-    private static string UsedCharacters(string content) =>
-        string.Concat(Directory.EnumerateFiles(Path.Combine(content, "Index"), "*.txt", SearchOption.AllDirectories)
-            .SelectMany(File.ReadAllText).Distinct().Order());
+    private static string UsedCharacters(string content)
+    {
+        var files = Directory.EnumerateFiles(Path.Combine(content, "Index"), "*.txt", SearchOption.AllDirectories);
+        return string.Concat(files.SelectMany(File.ReadAllText).Distinct().Order());
+    }
 
     private static void Cut(string original, string target, string characters, string folder)
     {
         var list = Path.Combine(folder, "characters.txt");
         File.WriteAllText(list, characters);
         Run("pyftsubset", "apt install fonttools", folder,
-            original, $"--text-file={list}", $"--output-file={target}", "--layout-features=locl,kern,ccmp", "--no-hinting",
-            "--notdef-outline");
+            original, $"--text-file={list}", $"--output-file={target}",
+            "--layout-features=locl,kern,ccmp", "--no-hinting", "--notdef-outline");
     }
 
     private static string Fetch(string package, string folder)
@@ -78,8 +80,8 @@ public static class FontCutter
     {
         try
         {
-            using var run =
-                Process.Start(new ProcessStartInfo(program, arguments) { WorkingDirectory = folder, RedirectStandardOutput = true })!;
+            var launch = new ProcessStartInfo(program, arguments) { WorkingDirectory = folder, RedirectStandardOutput = true };
+            using var run = Process.Start(launch)!;
             run.StandardOutput.ReadToEnd();
             run.WaitForExit();
             if (run.ExitCode != 0)

@@ -87,8 +87,8 @@ public sealed class Atlas
     private void PlaceAlone(Painted picture)
     {
         _alone.Add(picture);
-        _index.Add(picture.Name,
-            $"{picture.Name} {FileOf(picture)} 0 0 {picture.Bitmap.Width} {picture.Bitmap.Height}{picture.IndexWords}");
+        var line = $"{picture.Name} {FileOf(picture)} 0 0 {picture.Bitmap.Width} {picture.Bitmap.Height}{picture.IndexWords}";
+        _index.Add(picture.Name, line);
     }
 
     private static string FileOf(Painted picture) => picture.Name + ".webp";

@@ -16,9 +16,11 @@ public static class ContactSheet
     {
         Directory.CreateDirectory(folder);
         foreach (var group in pictures.GroupBy(picture => picture.Name.Split('/')[0]))
+        {
+            var sorted = group.OrderBy(picture => picture.Name, StringComparer.Ordinal).ToList();
             foreach (var (ground, colour) in Grounds)
-                Write(group.OrderBy(picture => picture.Name, StringComparer.Ordinal).ToList(), colour,
-                    Path.Combine(folder, $"{group.Key}-{ground}.png"));
+                Write(sorted, colour, Path.Combine(folder, $"{group.Key}-{ground}.png"));
+        }
     }
 
     private static void Write(List<Painted> pictures, SKColor ground, string file)

@@ -27,8 +27,8 @@ public static class Contour
             {
                 var shape = ShapeAt(x, y);
                 grown[y * width + x] = Math.Max(grown[y * width + x], shape);
-                var isRim = shape > ShapeAt(x - 1, y) || shape > ShapeAt(x + 1, y) || shape > ShapeAt(x, y - 1)
-                    || shape > ShapeAt(x, y + 1);
+                var isRim = shape > ShapeAt(x - 1, y) || shape > ShapeAt(x + 1, y)
+                    || shape > ShapeAt(x, y - 1) || shape > ShapeAt(x, y + 1);
                 if (!isRim)
                     continue; // what lies inside is covered by the rim's own reach
 

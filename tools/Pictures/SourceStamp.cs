@@ -14,9 +14,11 @@ public sealed class SourceStamp(string file, params string[] folders)
     private static string Take(string[] folders)
     {
         var text = new StringBuilder();
-        var sources = folders.SelectMany(folder => new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories));
-        foreach (var source in sources.Where(source => source.Extension is ".svg" or ".txt" or ".cs")
-            .OrderBy(source => source.FullName, StringComparer.Ordinal))
+        var sources = folders
+            .SelectMany(folder => new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
+            .Where(source => source.Extension is ".svg" or ".txt" or ".cs")
+            .OrderBy(source => source.FullName, StringComparer.Ordinal);
+        foreach (var source in sources)
             text.Append($"{source.FullName} {source.Length} {source.LastWriteTimeUtc.Ticks}\n");
         return text.ToString();
     }

@@ -50,8 +50,11 @@ public sealed class Band(Score score, IReadOnlyDictionary<string, Recipe> instru
             var held = (int)(1000 * part.Held * (score.SecondsAt(note.Start + note.Length) - start));
             var key = (part.Instrument, note.Semitone, held);
             if (!_played.TryGetValue(key, out var played))
-                _played[key] = played = _player.Play(instruments[part.Instrument], Pitch.Frequency(note.Semitone), held / 1000f,
-                    note.Semitone);
+            {
+                played = _player.Play(instruments[part.Instrument], Pitch.Frequency(note.Semitone), held / 1000f, note.Semitone);
+                _played[key] = played;
+            }
+
             start += Timing * (2 * _chance.NextSingle() - 1);
             sound.AddAround(played, (int)(start * Stereo.Rate), note.Gain * (1 + Touch * (2 * _chance.NextSingle() - 1)));
         }

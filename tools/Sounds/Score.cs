@@ -4,8 +4,8 @@ namespace Gloamfield.Sounds;
 /// <param name="Tempo">Beats a minute.</param>
 /// <param name="Beats">From the beginning to where it begins again.</param>
 /// <param name="Swing">The share of a beat that its first half takes; 0.5 is straight.</param>
-public sealed record Score(string Name, string Text, float Tempo, float Beats, float Swing,
-    IReadOnlyList<(Part Part, List<Note> Notes)> Parts)
+public sealed record Score(
+    string Name, string Text, float Tempo, float Beats, float Swing, IReadOnlyList<(Part Part, List<Note> Notes)> Parts)
 {
     public float Seconds => SecondsAt(Beats);
 

@@ -85,8 +85,7 @@ public sealed class ScoreReader
         var start = 0f;
         foreach (var section in _settings["order"].Split(' ').Select(section => _sections[section]))
         {
-            var harmony = section["chords"].Bars.Select(bar =>
-                bar.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(chord => new Chord(chord)).ToArray()).ToArray();
+            var harmony = section["chords"].Bars.Select(ChordsOf).ToArray();
             foreach (var (player, line) in section.Where(line => line.Key != "chords"))
             {
                 for (var bar = 0; bar < harmony.Length; bar++)
@@ -96,9 +95,12 @@ public sealed class ScoreReader
             start += harmony.Length * beats;
         }
 
-        return new Score(name, text, Setting("tempo", 100), start, Setting("swing", 0.5f),
-            [.. _band.Select(part => (part, readers[part.Name].Notes))]);
+        var parts = _band.Select(part => (part, readers[part.Name].Notes));
+        return new Score(name, text, Setting("tempo", 100), start, Setting("swing", 0.5f), [.. parts]);
     }
+
+    private static Chord[] ChordsOf(string bar) =>
+        [.. bar.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(chord => new Chord(chord))];
 
     private float Setting(string name, float otherwise) => _settings.TryGetValue(name, out var text) ? Curve.Number(text) : otherwise;
 

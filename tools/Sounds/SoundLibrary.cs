@@ -14,8 +14,8 @@ public sealed class SoundLibrary
     {
         _instruments = RecipeBook.Read(Path.Combine(folder, "instruments.txt")).ToDictionary(recipe => recipe.Name);
         _sounds = RecipeBook.Read(Path.Combine(folder, "sounds.txt"));
-        _music = [.. Directory.EnumerateFiles(Path.Combine(folder, "music"), "*.txt").Order(StringComparer.Ordinal)
-            .Select(ScoreReader.Read)];
+        var scores = Directory.EnumerateFiles(Path.Combine(folder, "music"), "*.txt");
+        _music = [.. scores.Order(StringComparer.Ordinal).Select(ScoreReader.Read)];
     }
 
     /// <summary>The music first, since it takes longest.</summary>

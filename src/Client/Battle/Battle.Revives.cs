@@ -18,8 +18,9 @@ public sealed partial class Battle
 
     /// <summary>Revives used in this level, as the server counts them.</summary>
     public int ResurrectionCount =>
-        ClientEntry.Global._LevelRevive.ReviveAdvert + ClientEntry.Global._LevelRevive.ReviveCoin
-            + ClientEntry.Global._LevelRevive.ReviveGem;
+        ClientEntry.Global._LevelRevive.ReviveAdvert
+        + ClientEntry.Global._LevelRevive.ReviveCoin
+        + ClientEntry.Global._LevelRevive.ReviveGem;
 
     /// <summary>Videos that have revived a hero today.</summary>
     public int ResurrectionToday => ClientEntry.Global._LevelRevive.ReviveToday;

@@ -28,12 +28,11 @@ public static partial class Utils
         {
             var showKeys = StandaloneGame.Instance is { _languageReplace: false };
             var text = (showKeys ? key : ClientEntry.Localization.GetString(key)).Replace("\\n", "\n").Replace("/n", "\n");
-            return Place()
-                .Replace(text, match => int.Parse(match.Groups[1].ValueSpan) is var place && place < args.Length ? Show(args[place]) : "");
+            return Place().Replace(text, match => Show(args.ElementAtOrDefault(int.Parse(match.Groups[1].ValueSpan))));
         }
 
-        private static string Show(object value) =>
-            value is float or double ? FormatNumber(Convert.ToDouble(value)) : value.ToString() ?? "";
+        private static string Show(object? value) =>
+            value is float or double ? FormatNumber(Convert.ToDouble(value)) : value?.ToString() ?? "";
     }
 
     /// <summary>What this machine remembers. Players of one machine share it.</summary>

@@ -48,20 +48,20 @@ public static partial class Utils
         /// <param name="okLabel">"OK" unless given, as "Cancel" for the other button.</param>
         /// <param name="language">The texts are keys.</param>
         public static void OpenMsgBox(
-            string title, string content, Action? ok, Action? cancel, string? okLabel, string? cancelLabel, bool language,
-            bool isAds = false) =>
+            string title, string content, Action? ok, Action? cancel,
+            string? okLabel, string? cancelLabel, bool language, bool isAds = false) =>
             OpenMsgBox(new UIParameter.UIMessageBox
             {
                 title = title, content = content, OnOkEvent = ok, OnCancelEvent = cancel, okLabel = okLabel, cancelLabel = cancelLabel,
                 language = language, isAds = isAds,
             });
 
-        public static void OpenMsgBox(string title, string content, Action? ok, Action? cancel, bool onlyOk, bool language,
-            bool isAds = false) =>
+        public static void OpenMsgBox(
+            string title, string content, Action? ok, Action? cancel, bool onlyOk, bool language, bool isAds = false) =>
             OpenMsgBox(new UIParameter.UIMessageBox
             {
-                title = title, content = content, OnOkEvent = ok, OnCancelEvent = cancel, onlyOK = onlyOk, language = language,
-                isAds = isAds,
+                title = title, content = content, OnOkEvent = ok, OnCancelEvent = cancel, onlyOK = onlyOk,
+                language = language, isAds = isAds,
             });
 
         public static void OpenMsgBox(string title, string content, Action? ok, bool language, Action? cancel) =>

@@ -13,8 +13,8 @@ public static partial class Utils
         {
             (came, text) = (true, await Web.GetStringAsync(url));
         }
-        catch (Exception fault) when (fault is HttpRequestException or TaskCanceledException or InvalidOperationException
-            or UriFormatException)
+        catch (Exception fault)
+            when (fault is HttpRequestException or TaskCanceledException or InvalidOperationException or UriFormatException)
         {
             Debugger.LogWarning($"{url} did not come: {fault.Message}");
         }

@@ -160,13 +160,10 @@ public sealed class Batch : IDisposable
         var color = Pack(paint.LowerLeft);
         var isEven = paint.IsEven;
         var corners = _quads.Add(texture);
-        corners[0] = new Vertex { Position = lowerLeft, Source = new(source.Min.X, source.Max.Y), Color = color, Effects = paint.Effects };
-        corners[1] = new Vertex { Position = lowerRight, Source = source.Max, Color = isEven ? color : Pack(paint.LowerRight),
-            Effects = paint.Effects };
-        corners[2] = new Vertex { Position = upperRight, Source = new(source.Max.X, source.Min.Y),
-            Color = isEven ? color : Pack(paint.UpperRight), Effects = paint.Effects };
-        corners[3] = new Vertex { Position = upperLeft, Source = source.Min, Color = isEven ? color : Pack(paint.UpperLeft),
-            Effects = paint.Effects };
+        corners[0] = new Vertex(lowerLeft, new(source.Min.X, source.Max.Y), color, paint.Effects);
+        corners[1] = new Vertex(lowerRight, source.Max, isEven ? color : Pack(paint.LowerRight), paint.Effects);
+        corners[2] = new Vertex(upperRight, new(source.Max.X, source.Min.Y), isEven ? color : Pack(paint.UpperRight), paint.Effects);
+        corners[3] = new Vertex(upperLeft, source.Min, isEven ? color : Pack(paint.UpperLeft), paint.Effects);
     }
 
     private static Corner Moved(in Corner corner, in Matrix3x2 by) => corner with { Position = Vector2.Transform(corner.Position, by) };

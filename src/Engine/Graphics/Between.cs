@@ -8,10 +8,9 @@ public readonly record struct Between(float Min, float Max)
     public static Between Parse(string text)
     {
         var comma = text.IndexOf(',');
-        return comma < 0
-            ? float.Parse(text, CultureInfo.InvariantCulture)
-            : new Between(float.Parse(text.AsSpan(0, comma), CultureInfo.InvariantCulture),
-                float.Parse(text.AsSpan(comma + 1), CultureInfo.InvariantCulture));
+        return comma < 0 ? Number(text) : new Between(Number(text.AsSpan(0, comma)), Number(text.AsSpan(comma + 1)));
+
+        static float Number(ReadOnlySpan<char> digits) => float.Parse(digits, CultureInfo.InvariantCulture);
     }
 
     public static implicit operator Between(float both) => new(both, both);

@@ -36,9 +36,9 @@ public sealed class Camera : Component
 
     internal uint LayerMask { get; private set; } = uint.MaxValue;
 
-    private Vector2 ViewSize => new Vector2(Output is { } output
-        ? (float)output.Width / output.Height
-        : Field.CanvasSize.X / Field.CanvasSize.Y, 1) * (HalfHeight * 2);
+    private float Aspect => Output is { } output ? (float)output.Width / output.Height : Field.CanvasSize.X / Field.CanvasSize.Y;
+
+    private Vector2 ViewSize => new Vector2(Aspect, 1) * (HalfHeight * 2);
 
     /// <summary>Keeps an object in view from now on; none to stay where it is.</summary>
     public void Follow(SceneObject? target) => _target = target;

@@ -39,11 +39,15 @@ internal readonly ref struct Outline
     /// <param name="middle">A point from which the whole line can be seen.</param>
     public void Fill(Batch batch, Vector2 middle, Color color)
     {
+        const float inside = -Fade / 2;
         var center = new Corner(middle, default, color);
         for (var i = 0; i < _points.Length; i += 2)
-            batch.DrawInPixels(null, center, At(i, -Fade / 2, color), At(i + 1, -Fade / 2, color),
-                At(Math.Min(i + 2, _points.Length), -Fade / 2, color), Paint.Plain);
-        DrawBand(batch, -Fade / 2, color, Fade / 2, color with { A = 0 });
+        {
+            var last = Math.Min(i + 2, _points.Length);
+            batch.DrawInPixels(null, center, At(i, inside, color), At(i + 1, inside, color), At(last, inside, color), Paint.Plain);
+        }
+
+        DrawBand(batch, inside, color, Fade / 2, color with { A = 0 });
     }
 
     /// <summary>Draws along the inner side of the line.</summary>
@@ -58,8 +62,10 @@ internal readonly ref struct Outline
     private void DrawBand(Batch batch, float from, Color fromColor, float to, Color toColor)
     {
         for (var i = 0; i < _points.Length; i++)
-            batch.DrawInPixels(null, At(i, from, fromColor), At(i, to, toColor), At(i + 1, to, toColor), At(i + 1, from, fromColor),
-                Paint.Plain);
+        {
+            var (start, end) = (At(i, from, fromColor), At(i + 1, from, fromColor));
+            batch.DrawInPixels(null, start, At(i, to, toColor), At(i + 1, to, toColor), end, Paint.Plain);
+        }
     }
 
     /// <param name="shift">Pixels to the outside.</param>

@@ -44,8 +44,13 @@ public readonly record struct Paint(Color UpperLeft, Color UpperRight, Color Low
         if (IsEven)
             return this;
         var (min, max) = ((part.Min - whole.Min) / whole.Size, (part.Max - whole.Min) / whole.Size);
-        return this with { LowerLeft = At(min), UpperRight = At(max), UpperLeft = At(new(min.X, max.Y)),
-            LowerRight = At(new(max.X, min.Y)) };
+        return this with
+        {
+            UpperLeft = At(new(min.X, max.Y)),
+            UpperRight = At(max),
+            LowerLeft = At(min),
+            LowerRight = At(new(max.X, min.Y)),
+        };
     }
 
     public static implicit operator Paint(Color tint) => new(tint);

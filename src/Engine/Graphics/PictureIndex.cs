@@ -69,8 +69,9 @@ public sealed class PictureIndex : IDisposable
         {
             foreach (var (name, picture) in _pictures.Value)
             {
-                if (name.StartsWith(beginning, StringComparison.Ordinal) && picture.Texture is { IsOnCard: false } page
-                    && !_ahead.Contains(page))
+                if (!name.StartsWith(beginning, StringComparison.Ordinal))
+                    continue;
+                if (picture.Texture is { IsOnCard: false } page && !_ahead.Contains(page))
                 {
                     _ahead.Add(page);
                     page.ReadAhead();

@@ -19,19 +19,19 @@ public static class PictureStyles
         }
 
         var slices = picture.Slices;
-        var unit = borderScale / picture.PixelsPerUnit;
-        // A squeezed middle would blur its edges.
-        unit = MathF.Min(unit, MathF.Min(area.Width / picture.FullWidth, area.Height / picture.FullHeight));
+        var fitting = MathF.Min(area.Width / picture.FullWidth, area.Height / picture.FullHeight);
+        var unit = MathF.Min(borderScale / picture.PixelsPerUnit, fitting); // a squeezed middle would blur its edges
         var cutRight = picture.FullWidth - picture.TrimmedLeft - picture.Width;
         var cutBottom = picture.FullHeight - picture.TrimmedTop - picture.Height;
 
         // Lines from left to right and from top to bottom: in pixels of the picture, and where they lie in the area.
         ReadOnlySpan<float> columns = [0, slices.Left - picture.TrimmedLeft, picture.Width - slices.Right + cutRight, picture.Width];
         ReadOnlySpan<float> rows = [0, slices.Top - picture.TrimmedTop, picture.Height - slices.Bottom + cutBottom, picture.Height];
-        ReadOnlySpan<float> x = [area.Min.X + picture.TrimmedLeft * unit, area.Min.X + slices.Left * unit, area.Max.X - slices.Right * unit,
-            area.Max.X - cutRight * unit];
-        ReadOnlySpan<float> y = [area.Max.Y - picture.TrimmedTop * unit, area.Max.Y - slices.Top * unit, area.Min.Y + slices.Bottom * unit,
-            area.Min.Y + cutBottom * unit];
+        var (left, bottom, right, top) = (area.Min.X, area.Min.Y, area.Max.X, area.Max.Y);
+        ReadOnlySpan<float> x =
+            [left + picture.TrimmedLeft * unit, left + slices.Left * unit, right - slices.Right * unit, right - cutRight * unit];
+        ReadOnlySpan<float> y =
+            [top - picture.TrimmedTop * unit, top - slices.Top * unit, bottom + slices.Bottom * unit, bottom + cutBottom * unit];
         for (var row = 0; row < 3; row++)
         {
             for (var column = 0; column < 3; column++)
@@ -39,8 +39,8 @@ public static class PictureStyles
                 var part = new Area(x[column], y[row + 1], x[column + 1], y[row]);
                 if (part.Width <= 0 || part.Height <= 0)
                     continue;
-                batch.Draw(texture, world, part, picture.SourceOf(columns[column], rows[row], columns[column + 1], rows[row + 1]),
-                    paint.Within(area, part));
+                var source = picture.SourceOf(columns[column], rows[row], columns[column + 1], rows[row + 1]);
+                batch.Draw(texture, world, part, source, paint.Within(area, part));
             }
         }
     }
@@ -56,25 +56,26 @@ public static class PictureStyles
         }
 
         var size = new Vector2(picture.Width, picture.Height) / picture.PixelsPerUnit;
-        var first = origin
-            + new Vector2(MathF.Floor((area.Min.X - origin.X) / size.X), MathF.Floor((area.Min.Y - origin.Y) / size.Y)) * size;
+        var copies = (area.Min - origin) / size;
+        var first = origin + new Vector2(MathF.Floor(copies.X), MathF.Floor(copies.Y)) * size;
         for (var y = first.Y; y < area.Max.Y; y += size.Y)
         {
             for (var x = first.X; x < area.Max.X; x += size.X)
             {
-                var part = new Area(x, y, x + size.X, y + size.Y).Intersect(area);
-                var (min, max) = ((part.Min - new Vector2(x, y)) * picture.PixelsPerUnit,
-                    (part.Max - new Vector2(x, y)) * picture.PixelsPerUnit);
-                batch.Draw(texture, world, part, picture.SourceOf(min.X, picture.Height - max.Y, max.X, picture.Height - min.Y),
-                    paint.Within(area, part));
+                var corner = new Vector2(x, y);
+                var part = new Area(corner, corner + size).Intersect(area);
+                var min = (part.Min - corner) * picture.PixelsPerUnit;
+                var max = (part.Max - corner) * picture.PixelsPerUnit;
+                var source = picture.SourceOf(min.X, picture.Height - max.Y, max.X, picture.Height - min.Y);
+                batch.Draw(texture, world, part, source, paint.Within(area, part));
             }
         }
     }
 
     /// <summary>Shows a part of a picture, as bars and running times do.</summary>
     /// <param name="amount">From 0, nothing, to 1, the whole picture. Round fillings begin at the top.</param>
-    public static void DrawFilled(this Batch batch, Picture picture, in Matrix3x2 world, Area area, in Paint paint, FillFrom from,
-        float amount)
+    public static void DrawFilled(
+        this Batch batch, Picture picture, in Matrix3x2 world, Area area, in Paint paint, FillFrom from, float amount)
     {
         amount = Math.Clamp(amount, 0, 1);
         if (amount == 0)
@@ -94,8 +95,8 @@ public static class PictureStyles
             _ => (new Vector2(0, 1 - amount), Vector2.One),
         };
         var part = new Area(area.At(min), area.At(max));
-        var source = picture.SourceOf(min.X * picture.Width, (1 - max.Y) * picture.Height, max.X * picture.Width,
-            (1 - min.Y) * picture.Height);
+        var (width, height) = (picture.Width, picture.Height);
+        var source = picture.SourceOf(min.X * width, (1 - max.Y) * height, max.X * width, (1 - min.Y) * height);
         if (picture.Texture is { } texture)
             batch.Draw(texture, world, part, source, paint.Within(area, part));
         else

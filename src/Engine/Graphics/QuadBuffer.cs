@@ -5,19 +5,19 @@ using Raylib_cs;
 namespace Gloamfield.Engine.Graphics;
 
 [StructLayout(LayoutKind.Sequential)]
-internal struct Vertex
+internal struct Vertex(Vector2 position, Vector2 source, uint color, uint effects)
 {
     /// <summary>Pixels from the target's upper left corner.</summary>
-    public Vector2 Position;
+    public Vector2 Position = position;
 
     /// <summary>The place on the texture from 0 to 1; negative for plain colour.</summary>
-    public Vector2 Source;
+    public Vector2 Source = source;
 
     /// <summary>Four bytes, multiplied by alpha.</summary>
-    public uint Color;
+    public uint Color = color;
 
     /// <summary>Four bytes: flash, grey, dissolve, glow.</summary>
-    public uint Effects;
+    public uint Effects = effects;
 }
 
 /// <summary>Collects quads and sends them to the graphics card together: a few calls a frame instead of a dozen for each quad.</summary>
@@ -109,14 +109,10 @@ internal sealed unsafe class QuadBuffer : IDisposable
         SetAttribute(1, 2, GlFloat, nameof(Vertex.Source));
         SetAttribute(2, 4, GlByte, nameof(Vertex.Color));
         SetAttribute(3, 4, GlByte, nameof(Vertex.Effects));
+        ReadOnlySpan<int> triangles = [0, 1, 2, 0, 2, 3]; // the two of a quad, by its four corners
         var indices = new ushort[Capacity * 6];
-        for (var i = 0; i < Capacity; i++)
-        {
-            var corner = i * 4;
-            ReadOnlySpan<ushort> quad = [(ushort)corner, (ushort)(corner + 1), (ushort)(corner + 2), (ushort)corner, (ushort)(corner + 2),
-                (ushort)(corner + 3)];
-            quad.CopyTo(indices.AsSpan(i * 6));
-        }
+        for (var i = 0; i < indices.Length; i++)
+            indices[i] = (ushort)(i / 6 * 4 + triangles[i % 6]);
 
         fixed (ushort* start = indices)
             _indices = Rlgl.LoadVertexBufferElement(start, indices.Length * sizeof(ushort), false);

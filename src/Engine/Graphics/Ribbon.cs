@@ -28,10 +28,13 @@ internal static class Ribbon
         return way == Vector2.Zero ? Vector2.Zero : new Vector2(-way.Y, way.X) / way.Length();
     }
 
-    private static void Band(Batch batch, in RibbonPoint from, Vector2 fromSide, in RibbonPoint to, Vector2 toSide, int low, int high,
-        in Paint effects) =>
-        batch.DrawInPixels(null, Edge(from, fromSide, low), Edge(from, fromSide, high), Edge(to, toSide, high), Edge(to, toSide, low),
-            effects);
+    private static void Band(
+        Batch batch, in RibbonPoint from, Vector2 fromSide, in RibbonPoint to, Vector2 toSide, int low, int high, in Paint effects)
+    {
+        var (fromLow, fromHigh) = (Edge(from, fromSide, low), Edge(from, fromSide, high));
+        var (toLow, toHigh) = (Edge(to, toSide, low), Edge(to, toSide, high));
+        batch.DrawInPixels(null, fromLow, fromHigh, toHigh, toLow, effects);
+    }
 
     /// <param name="line">1 is where the full colour ends, 2 a pixel further where nothing is left; below 0 on the other side.</param>
     private static Corner Edge(in RibbonPoint point, Vector2 side, int line)

@@ -59,10 +59,7 @@ public sealed class Scenery
         if (field.Width < width || field.Height < height)
         {
             batch.Clear(surround);
-            var (isWide, window) = (field.Width < width, new Vector2(width, height));
-            var (right, bottom) = (field.X + field.Width, field.Y + field.Height);
-            DrawBackdrop(batch, field, window, new Area(0, 0, isWide ? field.X : width, isWide ? height : field.Y));
-            DrawBackdrop(batch, field, window, new Area(isWide ? right : 0, isWide ? 0 : bottom, width, height));
+            DrawBackdrop(batch, field, new Vector2(width, height));
         }
 
         batch.PushClip(Matrix3x2.Identity, new Area(field.X, field.Y, field.X + field.Width, field.Y + field.Height));
@@ -136,6 +133,15 @@ public sealed class Scenery
 
     /// <summary>One of those last sorted.</summary>
     internal Drawable Sorted(int place) => _drawables[(int)(_keys[place] & (1 << IndexBits) - 1)]!;
+
+    /// <summary>Only beside the field, or above and below it: what the field covers would be drawn in vain.</summary>
+    private void DrawBackdrop(Batch batch, Field field, Vector2 window)
+    {
+        var (right, bottom) = (field.X + field.Width, field.Y + field.Height);
+        var isWide = field.Width < window.X;
+        DrawBackdrop(batch, field, window, isWide ? new Area(0, 0, field.X, window.Y) : new Area(0, 0, window.X, field.Y));
+        DrawBackdrop(batch, field, window, isWide ? new Area(right, 0, window.X, window.Y) : new Area(0, bottom, window.X, window.Y));
+    }
 
     /// <param name="strip">The pixels on one side of the field.</param>
     private void DrawBackdrop(Batch batch, Field field, Vector2 window, Area strip)

@@ -56,8 +56,8 @@ public sealed class Trail : Drawable
         for (var i = 0; i < _count; i++)
         {
             var age = Math.Clamp(_points[i].Age / Seconds, 0, 1);
-            ribbon[i + 1] = new RibbonPoint(Vector2.Transform(_points[i].Place, batch.View), halfWidth * (1 - age),
-                Color.Lerp(StartColor, EndColor, age));
+            var place = Vector2.Transform(_points[i].Place, batch.View);
+            ribbon[i + 1] = new RibbonPoint(place, halfWidth * (1 - age), Color.Lerp(StartColor, EndColor, age));
         }
 
         Ribbon.Draw(batch, ribbon[..(_count + 1)], new Paint(Color.White) { Glow = Glow });

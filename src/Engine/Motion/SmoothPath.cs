@@ -54,7 +54,8 @@ internal sealed class SmoothPath
         var to = _points[segment + 1];
         var before = segment > 0 ? _points[segment - 1] : from * 2 - to;
         var after = segment + 2 < _points.Count ? _points[segment + 2] : to * 2 - from;
-        return (from * 2 + (to - before) * t + (before * 2 - from * 5 + to * 4 - after) * (t * t)
-            + (from * 3 - before - to * 3 + after) * (t * t * t)) / 2;
+        var square = before * 2 - from * 5 + to * 4 - after;
+        var cube = from * 3 - before - to * 3 + after;
+        return (from * 2 + (to - before) * t + square * (t * t) + cube * (t * t * t)) / 2;
     }
 }

@@ -15,8 +15,8 @@ internal sealed class TweenProperty(Func<object, Vector4> read, Action<object, D
         static body => Pack(body.Transform.Position), static (body, value) => body.MoveTo(new Vector2(value.X, value.Y)));
 
     public static readonly TweenProperty LocalPosition = Of<Transform>(
-        static transform => Pack(transform.LocalPosition), static (transform, value) =>
-            transform.LocalPosition = new Vector2(value.X, value.Y));
+        static transform => Pack(transform.LocalPosition),
+        static (transform, value) => transform.LocalPosition = new Vector2(value.X, value.Y));
 
     public static readonly TweenProperty Rotation = Of<Transform>(
         static transform => new Vector4(transform.LocalRotation), static (transform, value) => transform.LocalRotation = value.X);

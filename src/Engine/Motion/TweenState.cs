@@ -63,10 +63,10 @@ internal sealed class TweenState
 
     public void Add(TweenState part, double begin)
     {
-        if (part.IsPart || part.Loops == Endless)
-            throw new InvalidOperationException(part.IsPart
-                ? "this tween is part of another sequence"
-                : "an endless tween can't be part of a sequence");
+        if (part.IsPart)
+            throw new InvalidOperationException("this tween is part of another sequence");
+        if (part.Loops == Endless)
+            throw new InvalidOperationException("an endless tween can't be part of a sequence");
         part.IsPart = true;
         part.Begin = begin;
         part.End = begin + part.Total;

@@ -173,11 +173,11 @@ public class Transform
     /// <summary>From this object's own space to its parent's.</summary>
     protected virtual Matrix3x2 LocalMatrix()
     {
+        var (scale, place) = (_localScale, _localPosition);
         if (_localRotation == 0)
-            return new Matrix3x2(_localScale.X, 0, 0, _localScale.Y, _localPosition.X, _localPosition.Y);
+            return new Matrix3x2(scale.X, 0, 0, scale.Y, place.X, place.Y);
         var (sin, cos) = MathF.SinCos(_localRotation * (MathF.PI / 180));
-        return new Matrix3x2(cos * _localScale.X, sin * _localScale.X, -sin * _localScale.Y, cos * _localScale.Y, _localPosition.X,
-            _localPosition.Y);
+        return new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, place.X, place.Y);
     }
 
     private void Refresh()

@@ -52,8 +52,8 @@ internal sealed class Curve
             return from + (to - from) * ease.At(t);
 
         var (t2, t3) = (t * t, t * t * t);
-        return from * (2 * t3 - 3 * t2 + 1) + to * (3 * t2 - 2 * t3)
-            + (_slopes[next - 1] * (t3 - 2 * t2 + t) + _slopes[next] * (t3 - t2)) * length;
+        var bend = _slopes[next - 1] * (t3 - 2 * t2 + t) + _slopes[next] * (t3 - t2);
+        return from * (2 * t3 - 3 * t2 + 1) + to * (3 * t2 - 2 * t3) + bend * length;
     }
 
     private void SpreadTimes(List<PoseKey> keys, float seconds, bool loops)

@@ -65,8 +65,8 @@ internal sealed class Pose
             if (bone.Parent >= 0)
                 offset += bone.Joint - _rig.Bones[bone.Parent].Joint;
             var (sin, cos) = MathF.SinCos(joint.Turn * (-MathF.PI / 180));
-            var local = new Matrix3x2(cos * joint.Scale.X, sin * joint.Scale.X, -sin * joint.Scale.Y, cos * joint.Scale.Y, offset.X,
-                offset.Y);
+            var scale = joint.Scale;
+            var local = new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, offset.X, offset.Y);
             places[i] = local * (bone.Parent < 0 ? world : places[bone.Parent]);
         }
     }

@@ -167,6 +167,7 @@ internal sealed unsafe class SoundCard : IDisposable
         !OperatingSystem.IsLinux()
         || Directory.Exists("/dev/snd")
         || Environment.GetEnvironmentVariable("PULSE_SERVER") is { Length: > 0 }
-        || Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } runtime
-            && Directory.Exists(Path.Combine(runtime, "pulse"));
+        || HasSoundSocket(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR"));
+
+    private static bool HasSoundSocket(string? folder) => folder is { Length: > 0 } && Directory.Exists(Path.Combine(folder, "pulse"));
 }

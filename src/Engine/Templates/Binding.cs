@@ -9,8 +9,8 @@ internal sealed class Binding(Member member, IReadOnlyList<ObjectPlan> targets)
     public static bool IsReference(Type type)
     {
         var one = ElementOf(type) ?? type;
-        return one == typeof(SceneObject) || one.IsAssignableTo(typeof(Transform)) || one.IsAssignableTo(typeof(Component))
-            || one == typeof(Template);
+        return one == typeof(SceneObject) || one == typeof(Template)
+            || one.IsAssignableTo(typeof(Transform)) || one.IsAssignableTo(typeof(Component));
     }
 
     /// <summary>What an array or list holds; none for anything else.</summary>

@@ -25,7 +25,7 @@ public sealed class Template
     /// <summary>Whether the made object will carry such a component, or have such a transform; nothing is made for the answer.</summary>
     public bool Has<T>() =>
         _root.Value.TransformType.IsAssignableTo(typeof(T))
-            || _root.Value.Components.Exists(component => component.Type.IsAssignableTo(typeof(T)));
+        || _root.Value.Components.Exists(component => component.Type.IsAssignableTo(typeof(T)));
 
     /// <summary>Reads the file now; otherwise the first use does.</summary>
     public void Load() => _ = _root.Value;

@@ -161,8 +161,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
 
         foreach (var attribute in element.Attributes())
         {
-            var member = Member.Find(type, attribute.Name.LocalName)
-                ?? throw Wrong(attribute, $"{type.Name} has no \"{attribute.Name.LocalName}\"");
+            var member = MemberOf(type, attribute.Name, attribute);
             component.Values.RemoveAll(value => value.Member == member);
             component.Paths.RemoveAll(path => path.Member == member);
             var text = Fill(attribute, arguments);
@@ -174,7 +173,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
 
         foreach (var part in element.Elements())
         {
-            var member = Member.Find(type, part.Name.LocalName) ?? throw Wrong(part, $"{type.Name} has no \"{part.Name.LocalName}\"");
+            var member = MemberOf(type, part.Name, part);
             component.Values.RemoveAll(value => value.Member == member);
             component.Values.Add((member, ReadPart(member.Type, part, arguments)));
         }
@@ -202,8 +201,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         var target = Activator.CreateInstance(type)!;
         foreach (var attribute in element.Attributes())
         {
-            var member = Member.Find(type, attribute.Name.LocalName)
-                ?? throw Wrong(attribute, $"{type.Name} has no \"{attribute.Name.LocalName}\"");
+            var member = MemberOf(type, attribute.Name, attribute);
             member.Set(target, Read(member.Type, Fill(attribute, arguments), attribute));
         }
 
@@ -212,8 +210,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
             if (Member.Find(type, parts.Key) is { } member)
                 member.Set(target, ReadPart(member.Type, parts.First(), arguments));
             else if (Array.Find(Member.Of(type), member => Binding.ElementOf(member.Type)?.Name == parts.Key) is { } list)
-                // Entries that stand in the element itself, named after their class.
-                list.Set(target, ReadList(list.Type, parts, arguments));
+                list.Set(target, ReadList(list.Type, parts, arguments)); // entries in the element itself, named after their class
             else
                 throw Wrong(parts.First(), $"{type.Name} has no \"{parts.Key}\"");
         }
@@ -245,21 +242,21 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
 
     private void Connect(ObjectPlan plan, ComponentPlan component, Member member, string path, bool isRequired)
     {
+        ContentException Needs(string what) => new(name + ".xml", component.Line, $"{component.Type.Name}.{member.Name} needs {what}");
+
         var element = Binding.ElementOf(member.Type);
         var target = Below(plan, path, component.File);
         if (target == null)
         {
             if (isRequired)
-                throw new ContentException(name + ".xml", component.Line,
-                    $"{component.Type.Name}.{member.Name} needs an object \"{path}\" below \"{plan.Name}\"");
+                throw Needs($"an object \"{path}\" below \"{plan.Name}\"");
             return;
         }
 
         var wanted = element ?? member.Type;
         List<ObjectPlan> targets = element == null ? [target] : target.Children.FindAll(child => Binding.Fits(child, wanted));
         if (element == null && !Binding.Fits(target, wanted))
-            throw new ContentException(name + ".xml", component.Line,
-                $"{component.Type.Name}.{member.Name} needs a {wanted.Name} on the object \"{path}\"");
+            throw Needs($"a {wanted.Name} on the object \"{path}\"");
         if (wanted == typeof(Template))
         {
             foreach (var kept in targets)
@@ -355,6 +352,9 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
             : Parameter().Replace(attribute.Value, match => arguments.TryGetValue(match.Groups[1].Value, out var value)
                 ? value
                 : throw Wrong(attribute, $"the template has no parameter \"{match.Groups[1].Value}\""));
+
+    private Member MemberOf(Type type, XName key, XObject place) =>
+        Member.Find(type, key.LocalName) ?? throw Wrong(place, $"{type.Name} has no \"{key.LocalName}\"");
 
     private ContentException Wrong(XObject place, string reason, Exception? cause = null) =>
         new(name + ".xml", LineOf(place), reason, cause);

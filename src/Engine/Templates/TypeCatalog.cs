@@ -12,10 +12,7 @@ internal sealed class TypeCatalog
     {
         foreach (var type in assemblies.Prepend(typeof(TypeCatalog).Assembly).Distinct().SelectMany(assembly => assembly.GetTypes()))
         {
-            if (type.IsAbstract || type.IsGenericTypeDefinition || type == typeof(Transform))
-                continue;
-            if (!type.IsAssignableTo(typeof(Component)) && !type.IsAssignableTo(typeof(Transform))
-                && !type.IsAssignableTo(typeof(DataAsset)))
+            if (type.IsAbstract || type.IsGenericTypeDefinition || !IsForContent(type))
                 continue;
             if (type.GetConstructor(Type.EmptyTypes) != null && !_types.TryAdd(type.Name, type))
                 throw new InvalidOperationException($"content can't tell {type.FullName} from {_types[type.Name].FullName}: rename one");
@@ -23,4 +20,7 @@ internal sealed class TypeCatalog
     }
 
     public Type? Find(string name) => _types.GetValueOrDefault(name);
+
+    private static bool IsForContent(Type type) =>
+        type.IsAssignableTo(typeof(Component)) || type.IsSubclassOf(typeof(Transform)) || type.IsAssignableTo(typeof(DataAsset));
 }

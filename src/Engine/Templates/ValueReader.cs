@@ -39,8 +39,8 @@ internal sealed class ValueReader
 
     private object ReadList(Type type, Type element, string text)
     {
-        var parts = text.Split(element == typeof(string) ? ';' : ' ',
-            StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        var separator = element == typeof(string) ? ';' : ' ';
+        var parts = text.Split(separator, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         return Binding.MakeList(type, parts.Length, i => Read(element, parts[i]));
     }
 

@@ -11,7 +11,7 @@ internal readonly record struct GlyphLook(FontFace Face, ushort Glyph, int Size,
 
     /// <summary>All of it in one number, which is found quicker.</summary>
     public ulong Key =>
-        Glyph | (ulong)Size << 16 | (ulong)Rim << 26 | (ulong)Drop << 36 | (ulong)Phase << 46 | (IsBold
-            ? 1ul
-            : 0) << 48 | (ulong)Face.Number << 49;
+        Glyph | (ulong)Size << 16 | (ulong)Rim << 26 | (ulong)Drop << 36 | (ulong)Phase << 46 | BoldBit << 48 | (ulong)Face.Number << 49;
+
+    private ulong BoldBit => IsBold ? 1ul : 0;
 }

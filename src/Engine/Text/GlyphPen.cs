@@ -103,8 +103,8 @@ internal sealed class GlyphPen : IDisposable
     {
         if (width > _sheet.Width || height > _sheet.Height)
         {
-            var larger = new SKBitmap(Math.Max(width, _sheet.Width), Math.Max(height, _sheet.Height), SKColorType.Alpha8,
-                SKAlphaType.Premul);
+            var (wide, high) = (Math.Max(width, _sheet.Width), Math.Max(height, _sheet.Height));
+            var larger = new SKBitmap(wide, high, SKColorType.Alpha8, SKAlphaType.Premul);
             _canvas.Dispose();
             _sheet.Dispose();
             _sheet = larger;

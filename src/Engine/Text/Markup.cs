@@ -15,8 +15,8 @@ internal readonly record struct TextFormat(Color? Color, float Size, bool IsBold
 internal readonly record struct FormatChange(int Start, int Skipped, TextFormat Format);
 
 /// <summary>
-/// Reads the tags &lt;color=#rrggbb&gt;, &lt;b&gt;, &lt;i&gt; and &lt;size=N&gt; out of a text. They may be nested; what is no such tag
-/// stays text.
+/// Reads the tags &lt;color=#rrggbb&gt;, &lt;b&gt;, &lt;i&gt; and &lt;size=N&gt; out of a text.
+/// They may be nested; what is no such tag stays text.
 /// </summary>
 public sealed class Markup
 {
@@ -100,8 +100,8 @@ public sealed class Markup
 
     private void Note(int start, int skipped)
     {
-        var format = new TextFormat(_colors.TryPeek(out var color) ? color : null, _sizes.TryPeek(out var size) ? size : 0, _bold > 0,
-            _italic > 0);
+        Color? color = _colors.Count > 0 ? _colors.Peek() : null;
+        var format = new TextFormat(color, _sizes.Count > 0 ? _sizes.Peek() : 0, _bold > 0, _italic > 0);
         if (_changes[^1].Start == start)
             _changes.RemoveAt(_changes.Count - 1);
         _changes.Add(new FormatChange(start, skipped, format));

@@ -28,8 +28,8 @@ internal sealed class Shaper
                 change++;
             if (characters[start] == '\n')
             {
-                glyphs.Add(new TextGlyph { Index = start + formats[change].Skipped, Face = face ?? fonts.Figures,
-                    Sign = TextSign.NewLine });
+                var index = start + formats[change].Skipped;
+                glyphs.Add(new TextGlyph { Index = index, Face = face ?? fonts.Figures, Sign = TextSign.NewLine });
                 start++;
                 continue;
             }
@@ -74,8 +74,9 @@ internal sealed class Shaper
             : fonts.For(character, before);
     }
 
-    private void ShapeRun(ReadOnlySpan<char> text, int start, int end, FontFace face, Language language, List<FormatChange> formats,
-        int change, List<TextGlyph> glyphs)
+    private void ShapeRun(
+        ReadOnlySpan<char> text, int start, int end, FontFace face, Language language,
+        List<FormatChange> formats, int change, List<TextGlyph> glyphs)
     {
         _buffer.ClearContents();
         _buffer.AddUtf16(text, start, end - start);

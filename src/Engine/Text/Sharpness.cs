@@ -30,8 +30,8 @@ internal struct Sharpness
     }
 
     /// <summary>
-    /// For texts in the world, which has another scale than they: letters are drawn anew only when they would be far too large or
-    /// small.
+    /// For texts in the world, which has another scale than they:
+    /// letters are drawn anew only when they would be far too large or small.
     /// </summary>
     public void FollowLoosely(float now)
     {

@@ -318,8 +318,8 @@ public sealed class TextLayout(TextService service)
 
         var own = OwnGlyphs;
         var end = last.EndGlyph;
-        while (end > last.FirstGlyph
-            && (own[end - 1].Sign != TextSign.Ink || own[end - 1].Position.X + own[end - 1].Width - last.Left + dotsWidth > room))
+        var furthest = last.Left + room - dotsWidth; // where the dots may still begin
+        while (end > last.FirstGlyph && !IsInkUpTo(own[end - 1], furthest))
             end--;
         while (end > last.FirstGlyph && end < own.Length && !own[end].BeginsCluster)
             end--;
@@ -333,4 +333,6 @@ public sealed class TextLayout(TextService service)
         last = last with { Left = left, Width = width + dotsWidth, EndGlyph = end };
         _lines.RemoveRange(visible, _lines.Count - visible);
     }
+
+    private static bool IsInkUpTo(in TextGlyph glyph, float x) => glyph.Sign == TextSign.Ink && glyph.Position.X + glyph.Width <= x;
 }

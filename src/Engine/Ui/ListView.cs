@@ -86,8 +86,7 @@ public sealed class ListView : Scroller
 
     /// <summary>Shows items in rows that have a component of a class. The position stays, as far as there is something to see.</summary>
     public void Show<TRow, TItem>(IReadOnlyList<TItem> items, Action<TRow, TItem> fill, bool keepEnd = false) where TRow : class =>
-        Show(items.Count, (row, index) =>
-            fill(row.Get<TRow>() ?? throw new InvalidOperationException($"{row} has no {typeof(TRow).Name}"), items[index]), keepEnd);
+        Show(items.Count, (row, index) => fill(PartOf<TRow>(row), items[index]), keepEnd);
 
     /// <param name="fill">Makes a row show what belongs to a number; called whenever one comes into view.</param>
     /// <param name="keepEnd">Keeps the distance to the end instead of that to the start.</param>
@@ -190,6 +189,9 @@ public sealed class ListView : Scroller
             Axis.SettleAt(PositionOf(LineAt(Axis.Rest + ViewLength / 2 - PaddingBefore + Along(Gap) / 2), 0.5f, 0.5f));
     }
 
+    private static TRow PartOf<TRow>(SceneObject row) where TRow : class =>
+        row.Get<TRow>() ?? throw new InvalidOperationException($"{row} has no {typeof(TRow).Name}");
+
     private float Along(Vector2 size) => IsSideways ? size.X : size.Y;
 
     private float Across(Vector2 size) => IsSideways ? size.Y : size.X;
@@ -225,9 +227,8 @@ public sealed class ListView : Scroller
         {
             var row = _rows.Any();
             var cell = Across(new Vector2(row.WantedWidth, row.WantedHeight(row.WantedWidth)) + Gap);
-            _perLine = IsEndless ? 1 : PerLine > 0
-                ? PerLine
-                : Math.Max(1, (int)(Across(Rect.Size - Padding.Sum + Gap) / MathF.Max(1, cell)));
+            var fitting = Math.Max(1, (int)(Across(Rect.Size - Padding.Sum + Gap) / MathF.Max(1, cell)));
+            _perLine = IsEndless ? 1 : PerLine > 0 ? PerLine : fitting;
             rowLength = IsSideways ? row.WantedWidth : row.WantedHeight(WidthOf(row));
         }
 

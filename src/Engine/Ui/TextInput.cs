@@ -100,8 +100,12 @@ public class TextInput : Touchable
     }
 
     /// <summary>An arrow that is struck at the end of the line leads to what stands beside it.</summary>
-    private bool LeavesSideways(InputState input) => Stage.Ui.Focus.IsVisible && _line.Selected.Length == 0 && !input.IsShiftHeld
-        && (input.WasPressed(Key.Left) && _line.Caret == 0 || input.WasPressed(Key.Right) && _line.Caret == _line.Text.Length);
+    private bool LeavesSideways(InputState input)
+    {
+        if (!Stage.Ui.Focus.IsVisible || _line.Selected.Length > 0 || input.IsShiftHeld)
+            return false;
+        return input.WasPressed(Key.Left) && _line.Caret == 0 || input.WasPressed(Key.Right) && _line.Caret == _line.Text.Length;
+    }
 
     private void Command(InputState input)
     {
@@ -131,11 +135,11 @@ public class TextInput : Touchable
         if (input.WasStruck(Key.End))
             _line.MoveTo(_line.Text.Length, selects);
         var hasSelection = _line.Selected.Length > 0 && !selects; // then an arrow goes to its edge
+        var byWords = input.IsCommandHeld;
         if (input.WasStruck(Key.Left))
-            _line.MoveTo(hasSelection ? _line.Start : input.IsCommandHeld ? _line.BeforeWord(_line.Caret) : _line.Before(_line.Caret),
-                selects);
+            _line.MoveTo(hasSelection ? _line.Start : byWords ? _line.BeforeWord(_line.Caret) : _line.Before(_line.Caret), selects);
         if (input.WasStruck(Key.Right))
-            _line.MoveTo(hasSelection ? _line.End : input.IsCommandHeld ? _line.AfterWord(_line.Caret) : _line.After(_line.Caret), selects);
+            _line.MoveTo(hasSelection ? _line.End : byWords ? _line.AfterWord(_line.Caret) : _line.After(_line.Caret), selects);
     }
 
     private int IndexAt(Touch touch) => Text.Layout.IndexAt(Text.Transform.ToLocal(touch.Position));

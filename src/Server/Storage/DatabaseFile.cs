@@ -119,9 +119,10 @@ public static class DatabaseFile
     /// <summary>Whoever reads the file could log in as any of its players.</summary>
     private static void CreateForOwner(string path)
     {
-        if (!File.Exists(path) && !OperatingSystem.IsWindows())
-            File.Open(path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly })
-                .Dispose();
+        if (File.Exists(path) || OperatingSystem.IsWindows())
+            return;
+        var forOwner = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly };
+        File.Open(path, forOwner).Dispose();
     }
 
     private static SqliteConnection Connect(string path)

@@ -81,6 +81,11 @@ public sealed class EnemyTests
         Assert.InRange(test.Hero.MaxHp - test.Hero.Hp, least, most);
     }
 
-    private static TestBattle Field(params Row[] more) => new([.. TestBattle.EmptyField,
-        new Row("Waves", 101, ("HpGrow", "1"), ("AtkGrow", "1")), new Row("Level", 1, ("Hp", "1"), ("Atk", "1")), .. more]);
+    private static TestBattle Field(params Row[] more) => new(
+    [
+        .. TestBattle.EmptyField,
+        new Row("Waves", 101, ("HpGrow", "1"), ("AtkGrow", "1")),
+        new Row("Level", 1, ("Hp", "1"), ("Atk", "1")),
+        .. more,
+    ]);
 }

@@ -27,9 +27,9 @@ public sealed class LocalizationTests
         var warnings = new List<string>();
         log.Written += (_, text, _) => warnings.Add(text);
         var texts = new LocalizationModule();
+        const string Lines = "#*h*h\n#\n#\n#\nx*Hello*Good evening\r\n\nx**nobody\nx*short\n*Hello*Again\n*Empty*\n*Bye*Good night*more";
 
-        CsvLocalizationHelper.ParseData(texts,
-            "#*h*h\n#\n#\n#\nx*Hello*Good evening\r\n\nx**nobody\nx*short\n*Hello*Again\n*Empty*\n*Bye*Good night*more", log);
+        CsvLocalizationHelper.ParseData(texts, Lines, log);
 
         Assert.Equal(("Good evening", "", "Good night"), (texts.GetString("Hello"), texts.GetString("Empty"), texts.GetString("Bye")));
         Assert.Equal(3, texts.DictionaryCount);

@@ -18,8 +18,12 @@ public sealed class SaverTests : IDisposable
         saver.Save(new SaveData
         {
             hasFightData = true,
-            fightData = new SaveFightData { LevelID = 3, getWeapons = [new PairData(8, 4)],
-                EnemyElites = [new SaveEliteEx { id = 201, drops = [7] }] },
+            fightData = new SaveFightData
+            {
+                LevelID = 3,
+                getWeapons = [new PairData(8, 4)],
+                EnemyElites = [new SaveEliteEx { id = 201, drops = [7] }],
+            },
         }, "gameData");
 
         var loaded = saver.Load<SaveData>("gameData");

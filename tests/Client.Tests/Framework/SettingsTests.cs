@@ -21,9 +21,11 @@ public sealed class SettingsTests : IDisposable
         var game = StandaloneGame.Instance!;
         Assert.Equal((true, true, 5), (game.GM, game.Standalone, game.StandaloneLevelID));
         Assert.Equal([3, 4], game.TestLevelBuffID);
-        Assert.Contains("NoSuch", Assert.Throws<FormatException>(() => new LaunchOptions(null, ["--NoSuch"]).ApplyTo(game)).Message);
-        Assert.Contains("many",
-            Assert.Throws<FormatException>(() => new LaunchOptions(null, ["--StandaloneLevelID", "many"]).ApplyTo(game)).Message);
+        Assert.Contains("NoSuch", ComplaintAbout("--NoSuch"));
+        Assert.Contains("many", ComplaintAbout("--StandaloneLevelID", "many"));
+
+        string ComplaintAbout(params string[] arguments) =>
+            Assert.Throws<FormatException>(() => new LaunchOptions(null, arguments).ApplyTo(game)).Message;
     }
 
     [Fact]

@@ -11,8 +11,8 @@ public sealed class DataContainerTests : IDisposable
 
     public DataContainerTests()
     {
-        ClientEntry.Event.Subscribe(GlobalDataUpdatedEventArgs.EventId,
-            (_, args) => _changes.AddRange(((GlobalDataUpdatedEventArgs)args).Data));
+        ClientEntry.Event.Subscribe(
+            GlobalDataUpdatedEventArgs.EventId, (_, args) => _changes.AddRange(((GlobalDataUpdatedEventArgs)args).Data));
         ClientEntry.DataTable.Create("Role")!.Fill(File.ReadAllText(_client.Stage.Content.PathOf("Index/Tables/Role", ".txt")));
     }
 

@@ -96,8 +96,8 @@ public sealed class ClickTests : IDisposable
     [Fact]
     public void Dragging_a_list_presses_none_of_its_things()
     {
-        Open(Const.Path.PrefabUI.UIAward,
-            new Parameter.UIAward { itemlist = [.. Enumerable.Repeat(new DropInfo(Const.GoldID, 5, 0), 40)] });
+        var coins = new DropInfo(Const.GoldID, 5, 0);
+        Open(Const.Path.PrefabUI.UIAward, new Parameter.UIAward { itemlist = [.. Enumerable.Repeat(coins, 40)] });
         var list = _screens.Get<UIAward>().root;
         var icon = list.Children[5].Get<UILogicButton>()!;
         icon.Clicked += () => _count++;

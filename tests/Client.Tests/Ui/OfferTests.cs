@@ -53,8 +53,8 @@ public sealed class OfferTests : IDisposable
         _screens.Click(_screens.Get<UICostCommon>().offers[1].Price);
         _screens.Stage.Step();
 
-        Assert.Equal(Utils.Text.GetLanguageText("Tips_ReachMax"),
-            _screens.Get<UITips>().root.Object.Children[0].Get<TipsPrefab>()!.content.Text);
+        var tip = _screens.Get<UITips>().root.Object.Children[0].Get<TipsPrefab>()!;
+        Assert.Equal(Utils.Text.GetLanguageText("Tips_ReachMax"), tip.content.Text);
     }
 
     [Fact]

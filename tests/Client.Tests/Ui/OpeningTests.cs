@@ -117,9 +117,8 @@ public sealed class OpeningTests : IDisposable
         Assert.Empty(_screens.Errors);
     }
 
-    private void Ask(string question) =>
-        Utils.UI.OpenMsgBox("", question, () => _heard.Add(question + ": yes"), () => _heard.Add(question + ": no"), onlyOk: false,
-            language: false);
+    private void Ask(string question) => Utils.UI.OpenMsgBox(
+        "", question, () => _heard.Add(question + ": yes"), () => _heard.Add(question + ": no"), onlyOk: false, language: false);
 
     private void Answer(bool yes)
     {

@@ -60,8 +60,8 @@ internal static class ScreenCheck
     private static HashSet<Component> Covered(Component screen)
     {
         var all = All<Component>(screen.Object);
-        var wall = all.FindLastIndex(static part => part is Touchable { IsWorking: true } wall
-            && wall.Rect.WorldArea.Grown(Slack).Contains(Screen));
+        var wall = all.FindLastIndex(
+            static part => part is Touchable { IsWorking: true } wall && wall.Rect.WorldArea.Grown(Slack).Contains(Screen));
         var belowBubbles = all.OfType<Bubble>().SelectMany(bubble => all.TakeWhile(part => part.Object != bubble.Object)
             .Where(part => part.Transform is UiRect rect && rect.WorldArea.Overlaps(bubble.Rect.WorldArea)));
         return [.. all.Take(Math.Max(0, wall)).Where(part => !IsWithin(all[wall].Object, part.Object)), .. belowBubbles];

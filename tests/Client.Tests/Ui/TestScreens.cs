@@ -32,9 +32,8 @@ internal class TestScreens : IDisposable
     {
         ClientEntry.Localization.Language = language;
         ClientEntry.Localization.RemoveAllRawStrings();
-        CsvLocalizationHelper.ParseData(
-            ClientEntry.Localization, File.ReadAllText(Stage.Content.PathOf(Definition.DataIndexPath.RuntimeLocalization(), "")),
-            Stage.Log);
+        var dictionary = File.ReadAllText(Stage.Content.PathOf(Definition.DataIndexPath.RuntimeLocalization(), ""));
+        CsvLocalizationHelper.ParseData(ClientEntry.Localization, dictionary, Stage.Log);
     }
 
     /// <summary>Puts something behind the screens, as there is in the game.</summary>

@@ -16,8 +16,8 @@ public class ShippedContentTests
     public void Every_text_that_code_asks_for_by_name_exists()
     {
         var localization = new LocalizationModule();
-        CsvLocalizationHelper.ParseData(localization,
-            File.ReadAllText(Path.Combine(Index, "Localization", "English", "Dictionaries", "Default.txt")), new Log());
+        var english = File.ReadAllText(Path.Combine(Index, "Localization", "English", "Dictionaries", "Default.txt"));
+        CsvLocalizationHelper.ParseData(localization, english, new Log());
 
         var keys = new[] { typeof(Utils.StringKey), typeof(Utils.StringKey.Battle), typeof(Utils.StringKey.Pet) }
             .SelectMany(type => type.GetFields(BindingFlags.Public | BindingFlags.Static))

@@ -28,8 +28,8 @@ internal static class BusyPlayer
         game.Give(Utils.Table.Load<DRShop>(BarnChest)!.ItemId, 10_000);
         game.Give(ItemIds.Energy, 10_000);
         game.Give(Bat, Bats);
-        game.ChangePlayer(static player =>
-            player.Set(new Books { Diamonds = UncountedDiamonds(player), Pieces = UncountedPieces(player) }));
+        game.ChangePlayer(
+            static player => player.Set(new Books { Diamonds = UncountedDiamonds(player), Pieces = UncountedPieces(player) }));
     }
 
     private static void Main(string[] arguments)

@@ -54,8 +54,8 @@ public sealed class KilledGameTests
     private static (long[] Counted, List<string> Said) PlayAndKill(string folder, int start, Random random)
     {
         string[] arguments = [typeof(BusyPlayer).Assembly.Location, folder, $"{start}"];
-        using var game =
-            Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var launch = new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        using var game = Process.Start(launch)!;
         var complaints = game.StandardError.ReadToEndAsync();
         var said = new List<string>();
         for (var lines = 2 + random.Next(16); said.Count < lines && game.StandardOutput.ReadLine() is { } line;)

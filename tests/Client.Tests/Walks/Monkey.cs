@@ -160,8 +160,8 @@ internal sealed class Monkey(TestGame game, GameWindow window, int seed)
     /// <summary>He would never win, and stay in one battle for most of his walk.</summary>
     private void EndLongBattle()
     {
-        var isFighting = ClientEntry.Procedure.CurrentProcedure is ProcedureBattle && !Fighting.Instance.GameOver
-            && game.Stage.Clock.Scale > 0;
+        var isInBattle = ClientEntry.Procedure.CurrentProcedure is ProcedureBattle;
+        var isFighting = isInBattle && !Fighting.Instance.GameOver && game.Stage.Clock.Scale > 0;
         if (!isFighting || ++_battleActions < LongestBattle)
             return;
         _battleActions = 0;

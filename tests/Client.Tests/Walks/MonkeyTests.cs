@@ -43,8 +43,9 @@ public sealed class MonkeyTests(ITestOutputHelper output) : IDisposable
             game.Give(item, item == ItemIds.Gold ? 5_000_000 : 20_000);
         foreach (var item in Utils.Table.LoadAll<DRItem>().Where(static item => item.Id > ItemIds.PetFood && IsKept(item)))
             game.Give(item.Id, 60);
-        int[] pieces = [.. Utils.Table.LoadAll<DREquipment>().Select(static row => row.Id),
-            .. Utils.Table.LoadAll<DRAccessory>().Select(static row => row.Id)];
+        var gear = Utils.Table.LoadAll<DREquipment>().Select(static row => row.Id);
+        var charms = Utils.Table.LoadAll<DRAccessory>().Select(static row => row.Id);
+        int[] pieces = [.. gear, .. charms];
         foreach (var piece in random.GetItems(pieces, 40))
             game.Give(piece, 3);
         Walk(game, seed);

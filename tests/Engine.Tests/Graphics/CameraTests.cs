@@ -85,8 +85,8 @@ public sealed class CameraTests : IDisposable
 
         Assert.Equal(new Vector2(128, 384), canvas);
         Assert.Equal(place, _camera.ToWorld(canvas));
-        Assert.Equal(0, Vector2.Distance(Vector2.Transform(place, _camera.ViewOf(field)), Vector2.Transform(canvas, field.CanvasView)),
-            0.01f);
+        var pixel = Vector2.Transform(place, _camera.ViewOf(field));
+        Assert.Equal(0, Vector2.Distance(pixel, Vector2.Transform(canvas, field.CanvasView)), 0.01f);
         Assert.Equal(9 / 16f, (float)field.Width / field.Height, 0.002f);
         Assert.True(field.Width == width || field.Height == height);
     }

@@ -63,8 +63,8 @@ internal static class CrowdScene
         var link = Add<Line>(Place(stage, Vector2.Zero), "Effects");
         (link.Start, link.End, link.Width) = (new Vector2(-3, 5), new Vector2(3, 6), 0.1f);
         var chain = Add<Line>(Place(stage, Vector2.Zero), "Effects");
-        (chain.Start, chain.End, chain.Width, chain.Picture) = (new Vector2(-3, 6), new Vector2(2, 4.5f), 0.25f,
-            stage.Pictures.Find("effects/link"));
+        (chain.Start, chain.End, chain.Width) = (new Vector2(-3, 6), new Vector2(2, 4.5f), 0.25f);
+        chain.Picture = stage.Pictures.Find("effects/link");
     }
 
     private static void AddHero(Stage stage)
@@ -86,15 +86,15 @@ internal static class CrowdScene
     {
         var canvas = new SceneObject(stage, "Canvas", transform: new UiRect());
         canvas.Add<Canvas>();
-        var row = new SceneObject(stage, "Buttons", canvas,
-            new Row { Anchor = Spot.Bottom, Offset = new Vector2(0, 24), Gap = new Vector2(18) });
+        var layout = new Row { Anchor = Spot.Bottom, Offset = new Vector2(0, 24), Gap = new Vector2(18) };
+        var row = new SceneObject(stage, "Buttons", canvas, layout);
         foreach (var (text, speed) in new[] { ("Stand", 0f), ("Walk", 1f), ("Run", 2f) })
         {
             var button = new SceneObject(stage, text, row, new UiRect { Size = new Vector2(200, 83) });
             button.Add<Image>().Picture = stage.Pictures.Find(speed == 1 ? "ui/button-primary" : "ui/button-secondary");
             button.Add<Button>().Clicked += () => stage.Find<Walking>()!.Speed = speed;
-            var label = new SceneObject(stage, "Text", button, new UiRect { Stretch = Stretch.All, Margin = new Edges(18, 8, 18, 16) })
-                .Add<Label>();
+            var inside = new UiRect { Stretch = Stretch.All, Margin = new Edges(18, 8, 18, 16) };
+            var label = new SceneObject(stage, "Text", button, inside).Add<Label>();
             (label.Style, label.Text) = (stage.Texts.Style("Button"), text);
         }
     }
@@ -166,8 +166,8 @@ internal static class CrowdScene
                 Span<char> digits = stackalloc char[8];
                 Stage.Random.Next(20, 400).TryFormat(digits, out var length);
                 Get<WorldText>()!.Layout.SetText(digits[..length]);
-                Transform.LocalPosition = Stage.Find<Walking>()!.Transform.LocalPosition
-                    + new Vector2(Stage.Random.NextSingle() * 3 - 1.5f, 0.5f);
+                var aside = new Vector2(Stage.Random.NextSingle() * 3 - 1.5f, 0.5f);
+                Transform.LocalPosition = Stage.Find<Walking>()!.Transform.LocalPosition + aside;
             }
 
             Transform.LocalPosition += new Vector2(0, seconds * 0.5f);

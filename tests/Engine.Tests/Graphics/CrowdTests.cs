@@ -13,8 +13,8 @@ public sealed class CrowdTests(ITestOutputHelper output)
     public void A_crowd_is_drawn_without_garbage()
     {
         var root = Repository.Root;
-        using var stage =
-            new Stage(new StageSettings { ContentFolder = Path.Combine(root, "content"), SortingLayers = CrowdScene.Layers, Seed = 1 });
+        var settings = new StageSettings { ContentFolder = Path.Combine(root, "content"), SortingLayers = CrowdScene.Layers, Seed = 1 };
+        using var stage = new Stage(settings);
         using var window = new GameWindow("Crowd", Color.Black, isHidden: true);
         var errors = new List<string>();
         stage.Log.Written += (level, text, cause) => errors.Add($"{level}: {text} {cause}");

@@ -23,7 +23,8 @@ public sealed class PictureIndexTests
     [Fact]
     public void Sizes_and_places_are_known_without_a_window()
     {
-        using var test = new TestStage(("Pictures/index.txt", Index),
+        using var test = new TestStage(
+            ("Pictures/index.txt", Index),
             ("Frame.xml", """<Object><PictureFrame Picture="monsters/onion" /></Object>"""));
 
         var onion = test.Stage.Content.Template("Frame").Create(test.Stage).Get<PictureFrame>()!.Picture;

@@ -246,8 +246,8 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void A_knocked_body_is_held_by_walls()
     {
-        new SceneObject(Stage,
-            "Wall") { Transform = { LocalPosition = new Vector2(3, 0) } }.Add(new BoxCollider { Size = new Vector2(1, 4) });
+        var wall = new SceneObject(Stage, "Wall") { Transform = { LocalPosition = new Vector2(3, 0) } };
+        wall.Add(new BoxCollider { Size = new Vector2(1, 4) });
         var body = _thing.Add<Body>();
         _thing.Add(new CircleCollider { Radius = 0.5f });
         var free = new SceneObject(Stage, "Free") { Transform = { LocalPosition = new Vector2(0, 9) } }.Add<Body>();
@@ -287,10 +287,8 @@ public sealed class TweenTests : IDisposable
     {
         void Pop()
         {
-            Tweens.Sequence(
-                Tweens.Scale(Place, 1, 0.1f),
-                Tweens.Together(Tweens.MoveLocal(Place, Vector2.One, 0.3f), Tweens.Value(_thing, 0, 1, 0.3f, static (_, _) => { })))
-                    .OnDone(_thing, static _ => { });
+            var both = Tweens.Together(Tweens.MoveLocal(Place, Vector2.One, 0.3f), Tweens.Value(_thing, 0, 1, 0.3f, static (_, _) => { }));
+            Tweens.Sequence(Tweens.Scale(Place, 1, 0.1f), both).OnDone(_thing, static _ => { });
             Tweens.MoveAlong(Place, [Vector2.One, Vector2.Zero], 0.2f);
             Stage.Step();
         }

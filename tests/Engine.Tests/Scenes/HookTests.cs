@@ -67,8 +67,10 @@ public sealed class HookTests : IDisposable
     [Fact]
     public void Moving_to_another_parent_keeps_the_place_and_follows_its_switch()
     {
-        var home = new SceneObject(_test.Stage,
-            "Home") { Transform = { LocalPosition = new(10, 0), LocalRotation = 90, LocalScale = new(2) } };
+        var home = new SceneObject(_test.Stage, "Home")
+        {
+            Transform = { LocalPosition = new(10, 0), LocalRotation = 90, LocalScale = new(2) },
+        };
         var child = _test.Add<Recorder>("Child").Object;
         child.Transform.Position = new(10, 6);
 

@@ -107,8 +107,8 @@ public sealed class SoundTests : IDisposable
         var group = new SoundGroup("Sound") { Volume = 0.5f };
         var voice = new Voice();
         var file = SoundFile.Read(Path.Combine(Stage.Content.Folder, "hit.wav"));
-        voice.Begin(file, new SoundStyle { Volume = 0.8f, FadeIn = 0.2f, Loops = true, Range = 10 }, group, new Vector2(5, 0), pitch: 1,
-            now: 0);
+        var style = new SoundStyle { Volume = 0.8f, FadeIn = 0.2f, Loops = true, Range = 10 };
+        voice.Begin(file, style, group, new Vector2(5, 0), pitch: 1, now: 0);
 
         voice.Start(speaker, Vector2.Zero);
         Assert.Equal(0, speaker.Volume);

@@ -101,9 +101,8 @@ public sealed class TemplateTests
 
         Assert.Equal(expected, Outline(test.Stage.Content.Template("Page").Create(test.Stage)));
 
-        static string Outline(SceneObject thing) =>
-            string.Join(' ',
-                thing.Children.Select(static child => child.Children.Count > 0 ? $"{child.Name}({Outline(child)})" : child.Name));
+        static string Outline(SceneObject thing) => string.Join(' ', thing.Children.Select(Branch));
+        static string Branch(SceneObject thing) => thing.Children.Count > 0 ? $"{thing.Name}({Outline(thing)})" : thing.Name;
     }
 
     [Fact]

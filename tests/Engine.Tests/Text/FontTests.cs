@@ -19,8 +19,8 @@ public sealed class FontTests
     public void Every_language_has_its_characters(string language, string name, string sample)
     {
         using var bench = new TextBench(language);
-        var texts = Directory.EnumerateFiles(Path.Combine(Repository.Root, "content", "Index", "Localization", name), "*.txt",
-            SearchOption.AllDirectories)
+        var folder = Path.Combine(Repository.Root, "content", "Index", "Localization", name);
+        var texts = Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories)
             .SelectMany(File.ReadLines)
             .Where(line => !line.StartsWith('#'))
             .Append(sample);
@@ -45,8 +45,7 @@ public sealed class FontTests
     [Trait("Category", "Content")]
     public void Thai_texts_say_where_they_may_break()
     {
-        var texts = File.ReadAllText(Path.Combine(Repository.Root, "content", "Index", "Localization", "Thai", "Dictionaries",
-            "Default.txt"));
+        var texts = File.ReadAllText(Path.Combine(Repository.Root, "content/Index/Localization/Thai/Dictionaries/Default.txt"));
 
         Assert.DoesNotMatch("[\u0E00-\u0E7F]{25}", texts); // if it does: dotnet run --project tools/Fonts -- thai FILE
     }

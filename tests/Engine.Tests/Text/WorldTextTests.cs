@@ -33,8 +33,9 @@ public sealed class WorldTextTests : IDisposable
     [InlineData(0.01f)] // as in a world whose units are large
     public void Letters_outline_and_shadow_have_their_colours(float scale)
     {
-        var text = Show("I", 100 / scale, Vector2.Zero, new TextStyle { Role = FontRole.Display, Color = Color.Parse("#ff0000"),
-            Outline = 0.1f, Shadow = 0.3f, OutlineColor = Color.Parse("#0000ff") });
+        var (red, blue) = (Color.Parse("#ff0000"), Color.Parse("#0000ff"));
+        var style = new TextStyle { Role = FontRole.Display, Color = red, Outline = 0.1f, Shadow = 0.3f, OutlineColor = blue };
+        var text = Show("I", 100 / scale, Vector2.Zero, style);
         text.Transform.LocalScale = new Vector2(scale);
 
         var shot = Shoot();
@@ -96,6 +97,9 @@ public sealed class WorldTextTests : IDisposable
         return _window.Capture(_test.Stage, Width, Height);
     }
 
-    private static string At(byte[] shot, int x, int y) =>
-        shot.AsSpan((y * Width + x) * 4, 3) is var pixel ? new Color(pixel[0], pixel[1], pixel[2]).ToString() : "";
+    private static string At(byte[] shot, int x, int y)
+    {
+        var pixel = shot.AsSpan((y * Width + x) * 4);
+        return new Color(pixel[0], pixel[1], pixel[2]).ToString();
+    }
 }

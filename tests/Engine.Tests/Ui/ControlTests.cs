@@ -163,7 +163,8 @@ public sealed class ControlTests
             <UiRect name="Language" anchor="bottom" size="200,50"><DropDown Options="English;Español;Tiếng Việt" Chosen="0" />
               <UiRect name="Caption" stretch="all"><Label /></UiRect>
               <UiRect name="List"><ListView />
-                <UiRect name="Row" stretch="x" height="40"><Button /><UiRect stretch="all"><Label /></UiRect></UiRect></UiRect>
+                <UiRect name="Row" stretch="x" height="40"><Button /><UiRect stretch="all"><Label /></UiRect></UiRect>
+              </UiRect>
             </UiRect>
             """);
         var dropDown = screen.Get<DropDown>("Language");
@@ -195,7 +196,8 @@ public sealed class ControlTests
             <UiRect name="Page" size="400,600"><ScrollView />
               <Column name="Content" stretch="x">
                 <UiRect name="Strip" size="400,200"><ScrollView Scrolls="X" />
-                  <Row name="Content"><UiRect name="Wide" size="1000,200"><Button /></UiRect></Row></UiRect>
+                  <Row name="Content"><UiRect name="Wide" size="1000,200"><Button /></UiRect></Row>
+                </UiRect>
                 <UiRect name="Long" size="400,1000"><Button /></UiRect>
               </Column>
             </UiRect>

@@ -43,8 +43,9 @@ public sealed class LayoutTests
         "0 0 20 20 | 0 0 20 20 | 17 17 23 23")]
     public void Layouts_place_what_they_hold(string layout, string items, string expected)
     {
-        using var test = new TestStage(
-            ("Page.xml", $"{layout.Replace(">", " pivot='bottom-left'>")}{items}</{layout[1..layout.IndexOfAny([' ', '>'])]}>"));
+        var opening = layout.Replace(">", " pivot='bottom-left'>");
+        var closing = $"</{layout[1..layout.IndexOfAny([' ', '>'])]}>";
+        using var test = new TestStage(("Page.xml", opening + items + closing));
         var page = test.Stage.Content.Template("Page").Create(test.Stage);
 
         ((UiRect)page.Transform).Refresh();
@@ -56,9 +57,12 @@ public sealed class LayoutTests
     [Fact]
     public void Layouts_within_layouts_follow_their_texts_and_leave_motion_alone()
     {
-        using var test = new TestStage(("Page.xml",
-            "<Column gap='10'><Row name='Line'><UiRect size='20' /><UiRect name='Text'><FakeText Length='50' /></UiRect></Row>"
-            + "<UiRect name='Foot' size='10' /></Column>"));
+        using var test = new TestStage(("Page.xml", """
+            <Column gap='10'>
+              <Row name='Line'><UiRect size='20' /><UiRect name='Text'><FakeText Length='50' /></UiRect></Row>
+              <UiRect name='Foot' size='10' />
+            </Column>
+            """));
         var page = test.Stage.Content.Template("Page").Create(test.Stage);
         var column = (Column)page.Transform;
         column.Refresh();
@@ -80,11 +84,12 @@ public sealed class LayoutTests
     [Fact]
     public void A_shape_is_kept()
     {
-        using var test =
-            new TestStage(
-                ("Page.xml",
-                    "<UiRect size='200,100'><RatioRect name='In' stretch='all' ratio='0.5' />"
-                    + "<RatioRect name='Over' stretch='all' ratio='0.5' covers='true' /></UiRect>"));
+        using var test = new TestStage(("Page.xml", """
+            <UiRect size='200,100'>
+              <RatioRect name='In' stretch='all' ratio='0.5' />
+              <RatioRect name='Over' stretch='all' ratio='0.5' covers='true' />
+            </UiRect>
+            """));
         var page = test.Stage.Content.Template("Page").Create(test.Stage);
 
         Assert.Equal(new Vector2(50, 100), ((UiRect)page.Find("In")!.Transform).Size);

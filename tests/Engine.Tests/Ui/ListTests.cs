@@ -136,7 +136,8 @@ public sealed class ListTests
     {
         using var screen = new TestScreen("""
             <UiRect name="List" size="320,200"><ListView PerLine="0" Gap="10" />
-              <UiRect name="Row" size="100,80"><Button /></UiRect></UiRect>
+              <UiRect name="Row" size="100,80"><Button /></UiRect>
+            </UiRect>
             """);
         var list = Numbers(screen, 20);
         Assert.Equal("0 1 2 3 4 5 6 7 8", Shown(list));
@@ -163,7 +164,8 @@ public sealed class ListTests
     {
         using var screen = new TestScreen("""
             <UiRect name="List" size="500,200"><ListView IsSideways="true" IsEndless="true" Snaps="true" Shrink="0.5" />
-              <UiRect name="Row" size="100,80"><Button /></UiRect></UiRect>
+              <UiRect name="Row" size="100,80"><Button /></UiRect>
+            </UiRect>
             """);
         var list = Numbers(screen, 7);
         var middles = new List<int>();
@@ -218,7 +220,9 @@ public sealed class ListTests
         return list;
     }
 
-    private static string Shown(ListView list, Func<SceneObject, string>? say = null) =>
-        string.Join(' ',
-            Enumerable.Range(0, list.Count).Where(i => list.RowAt(i) != null).Select(i => say == null ? $"{i}" : say(list.RowAt(i)!)));
+    private static string Shown(ListView list, Func<SceneObject, string>? say = null)
+    {
+        var inView = Enumerable.Range(0, list.Count).Where(i => list.RowAt(i) != null);
+        return string.Join(' ', inView.Select(i => say == null ? $"{i}" : say(list.RowAt(i)!)));
+    }
 }

@@ -81,8 +81,8 @@ public sealed class HostileValueTests
 
     private async Task Prepare(TestPlayer player)
     {
-        foreach (var (id, count) in new[] { (ItemIds.Gold, 1_000_000), (ItemIds.Diamonds, 100_000), (213001, 500), (310101, 4),
-            (410104, 3) })
+        (int, int)[] wealth = [(ItemIds.Gold, 1_000_000), (ItemIds.Diamonds, 100_000), (213001, 500), (310101, 4), (410104, 3)];
+        foreach (var (id, count) in wealth)
             await player.Give(id, count);
         var run = await player.Call<LevelRevive>(CallNames.RpcLevelStart, 1);
         await player.Wait(hours: 1);

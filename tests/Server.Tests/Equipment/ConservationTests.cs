@@ -36,8 +36,8 @@ public class ConservationTests
 
             Assert.Equal(Worth(before), Worth(after));
             Assert.All(after.Pieces, piece => Assert.InRange(piece.Lvl, 1, Tables.Find<DREquipment>(piece.Cid)?.MaxLevel ?? 1));
-            Assert.Distinct(after.Pieces.Where(piece => piece.Use != 0)
-                .Select(piece => (KindOf(piece.Cid), IsGear(piece) ? 0 : piece.Use)));
+            var worn = after.Pieces.Where(piece => piece.Use != 0);
+            Assert.Distinct(worn.Select(piece => (KindOf(piece.Cid), IsGear(piece) ? 0 : piece.Use)));
             if (refusal is null)
                 done.Add(call);
             else

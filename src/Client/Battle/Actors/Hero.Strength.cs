@@ -26,8 +26,8 @@ public sealed partial class Hero
         get
         {
             var walking = GetAdditionRatio(_speed, PassiveType.Speed) * _modifySpeed * speedHold * _petModifySpd;
-            var fromBuffs =
-                buff.GetBuffData(ActorAttribute.EntityMoveSpeedRate) * _speed + buff.GetBuffData(ActorAttribute.EntityMoveSpeed);
+            var share = buff.GetBuffData(ActorAttribute.EntityMoveSpeedRate);
+            var fromBuffs = share * _speed + buff.GetBuffData(ActorAttribute.EntityMoveSpeed);
             return (walking + fromBuffs) * buff.SpeedSlowDown;
         }
     }

@@ -77,8 +77,8 @@ public sealed class HeroModel
     {
         var added = ClientEntry.Global.GetBattlePetAdd();
         petEffs = ClientEntry.Global.GetPetEffect();
-        SetSource(AttriOriginType.Type.Pet, added.GetValueOrDefault((int)ActorAttribute.Ap),
-            added.GetValueOrDefault((int)ActorAttribute.MaxHp), petEffs);
+        var (attack, health) = (added.GetValueOrDefault((int)ActorAttribute.Ap), added.GetValueOrDefault((int)ActorAttribute.MaxHp));
+        SetSource(AttriOriginType.Type.Pet, attack, health, petEffs);
     }
 
     /// <summary>Sums up all talents and privileges anew.</summary>
@@ -92,9 +92,9 @@ public sealed class HeroModel
                 break;
             foreach (var text in step.Strength)
             {
-                var parts = text.Split('_');
-                if (parts.Length == 2 && int.TryParse(parts[0], CultureInfo.InvariantCulture, out var id)
-                    && int.TryParse(parts[1], CultureInfo.InvariantCulture, out var value))
+                if (text.Split('_') is [var attribute, var amount]
+                    && int.TryParse(attribute, CultureInfo.InvariantCulture, out var id)
+                    && int.TryParse(amount, CultureInfo.InvariantCulture, out var value))
                     AddEvolved(id, value);
             }
 
@@ -156,8 +156,8 @@ public sealed class HeroModel
         SetData(ActorAttribute.MaxHpRate, origin, 0);
         foreach (var id in effects)
         {
-            if (Utils.Table.Load<DREquipmentEff>(id)
-                is not { Condition: (int)EquipmentEffCondition.Always, Type: (int)EquipmentEffType.Attribute } row)
+            var row = Utils.Table.Load<DREquipmentEff>(id);
+            if (row is not { Condition: (int)EquipmentEffCondition.Always, Type: (int)EquipmentEffType.Attribute })
                 continue;
             var attribute = (ActorAttribute)row.Param1;
             if (Includes(attribute))

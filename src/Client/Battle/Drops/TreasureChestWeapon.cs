@@ -67,8 +67,8 @@ public sealed class TreasureChestWeapon : CountedBox
         Object.Layer = Const.Layer.ItemLayer;
         ccollider!.Enabled = false;
         ccollider.Enabled = true; // a hero who stands beside it touches it anew
-        AutoKillTweener(Stage.Tweens.Scale(EffRoot, BurstScale, BurstSeconds).Ease(Ease.OutQuad)
-            .OnDone(this, static box => box.EffRoot.Object.Active = false));
+        var burst = Stage.Tweens.Scale(EffRoot, BurstScale, BurstSeconds).Ease(Ease.OutQuad);
+        AutoKillTweener(burst.OnDone(this, static box => box.EffRoot.Object.Active = false));
     }
 
     protected override void ProcessEvent()

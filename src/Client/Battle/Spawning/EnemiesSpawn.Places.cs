@@ -26,8 +26,9 @@ public sealed partial class EnemiesSpawn
             case MapType.Normal:
                 return HeroPosition + Utils.RandomPosInRange(max, min);
             case MapType.Vertical:
-                return new Vector2(
-                    _bornPos.X + Utils.RandomFloat(-min, min), HeroPosition.Y + RandomSide() * (max - Utils.RandomFloat(0, offset)));
+                var across = Utils.RandomFloat(-min, min);
+                var along = RandomSide() * (max - Utils.RandomFloat(0, offset));
+                return new Vector2(_bornPos.X + across, HeroPosition.Y + along);
             case MapType.Rect:
                 var place = EdgePoint(min, max, offset);
                 for (var draws = 1; enemy && draws < MostDraws && Vector2.Distance(place, HeroPosition) < SafeDistance_Rect; draws++)

@@ -11,8 +11,9 @@ public sealed class Venom : LevelTrap, ITriggerStay
 
     public void OnTriggerStay(Collider own, Collider other)
     {
-        if (DmaAreaObj.Active && other.Object.Tag == Const.HeroTag
-            && other.Object.Get<IAtkable>()?.CheckDamageTime(StayDamageInterval) == true)
+        if (!DmaAreaObj.Active || other.Object.Tag != Const.HeroTag)
+            return;
+        if (other.Object.Get<IAtkable>()?.CheckDamageTime(StayDamageInterval) == true)
             HurtHero();
     }
 }

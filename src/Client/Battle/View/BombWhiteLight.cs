@@ -17,8 +17,8 @@ public sealed class BombWhiteLight : GameComponent
         ClearTween();
         Object.Active = true;
         image.Tint = Color.White.WithAlpha(0);
-        AutoKillTweener(Stage.Tweens.Tint(image, Color.White, fadeTime).InRealTime()
-            .OnDone(this, static light => light.Resume(Color.White.WithAlpha(0))));
+        var flash = Stage.Tweens.Tint(image, Color.White, fadeTime).InRealTime();
+        AutoKillTweener(flash.OnDone(this, static light => light.Resume(Color.White.WithAlpha(0))));
     }
 
     public void Resume(Color color) =>

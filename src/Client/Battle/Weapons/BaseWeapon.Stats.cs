@@ -88,11 +88,10 @@ public abstract partial class BaseWeapon
     {
         get
         {
-            var value = _speed;
-            if (Owner.IsHero)
-                value = Owner.GetAdditionRatio(
-                    value * (1 + MathF.Max(0, Owner.GetData(ActorAttribute.BulletSpeedRate))), PassiveType.ProjectileSpeed);
-            return value * speedModify;
+            if (!Owner.IsHero)
+                return _speed * speedModify;
+            var raised = _speed * (1 + MathF.Max(0, Owner.GetData(ActorAttribute.BulletSpeedRate)));
+            return Owner.GetAdditionRatio(raised, PassiveType.ProjectileSpeed) * speedModify;
         }
     }
 

@@ -21,8 +21,8 @@ public abstract class LogicSceneBase<T> : LogicSceneBase where T : LogicSceneBas
 
     public override bool ChildEntityIsLoaded() => _loadChildEntityCount == 0;
 
-    public override long AddEntity(string path, object? userData, Action<EntityBase, object?>? callback, EntityBase? parent = null,
-        string groupName = "Default")
+    public override long AddEntity(
+        string path, object? userData, Action<EntityBase, object?>? callback, EntityBase? parent = null, string groupName = "Default")
     {
         _loadChildEntityCount++;
         try

@@ -11,8 +11,8 @@ public abstract class SceneBase : EntityBase
     public abstract Camera? SceneLogicCamera();
 
     /// <summary>Shows an entity that belongs to this scene.</summary>
-    public virtual long AddEntity(string path, object? userData, Action<EntityBase, object?>? callback, EntityBase? parent = null,
-        string groupName = "Default") =>
+    public virtual long AddEntity(
+        string path, object? userData, Action<EntityBase, object?>? callback, EntityBase? parent = null, string groupName = "Default") =>
         ClientEntry.DataLoader.AddEntity(path, userData, callback, parent ?? this, groupName);
 
     public void RemoveEntity(long entityId) => ClientEntry.Entity.HideEntity((int)entityId);

@@ -84,8 +84,7 @@ public sealed partial class LogicSoundComponent : IClientComponent
         }
 
         if (!_playList.TryGetValue(row, out var played))
-            _playList[row] = played =
-                new Played($"{Definition.DataIndexPath.RuntimeDirectory(Definition.DataIndexPath.eDataPath.Sound)}/{row.AudioRes}");
+            _playList[row] = played = new Played(FileOf(row));
         if ((AudioType)row.Type == AudioType.Music)
         {
             if (HoldsBack(row))
@@ -103,6 +102,9 @@ public sealed partial class LogicSoundComponent : IClientComponent
         played.Handles.Add(sound);
         return sound;
     }
+
+    private static string FileOf(DRAudio row) =>
+        $"{Definition.DataIndexPath.RuntimeDirectory(Definition.DataIndexPath.eDataPath.Sound)}/{row.AudioRes}";
 
     private static SoundStyle StyleOf(DRAudio row, bool loops) =>
         loops ? Styles.Loop((AudioType)row.Type) : Styles.Once((AudioType)row.Type);

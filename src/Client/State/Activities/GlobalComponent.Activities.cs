@@ -55,11 +55,12 @@ public sealed partial class GlobalComponent
             ? _ActivityRechargeAward = round
             : null;
 
-    public async Task<ActivityDiamondCostAward?> RpcActivityDiamondCost(bool only_get, int award_id = 0) =>
-        await AskActivity<ActivityDiamondCostAward>(C_SMsg.RpcActivityDiamondCost, only_get, award_id, SDKDefine.CR_CostDiamond)
-            is { } round
-            ? _ActivityDiamondCostAward = round
-            : null;
+    public async Task<ActivityDiamondCostAward?> RpcActivityDiamondCost(bool only_get, int award_id = 0)
+    {
+        var round = await AskActivity<ActivityDiamondCostAward>(
+            C_SMsg.RpcActivityDiamondCost, only_get, award_id, SDKDefine.CR_CostDiamond);
+        return round == null ? null : _ActivityDiamondCostAward = round;
+    }
 
     private static void Keep<T>(ref T cache, T round, RedDotType dot)
     {

@@ -12,8 +12,9 @@ public sealed class ScreenFront : IGameFront
     public void Ask(string content, string ok, Action onOk, string? cancel, Action? onCancel) =>
         Utils.UI.OpenMsgBox(new Utils.UIParameter.UIMessageBox
         {
-            title = Utils.StringKey.Tips_Title, content = content, okLabel = ok, OnOkEvent = onOk, cancelLabel = cancel,
-            OnCancelEvent = onCancel,
+            title = Utils.StringKey.Tips_Title, content = content,
+            okLabel = ok, OnOkEvent = onOk,
+            cancelLabel = cancel, OnCancelEvent = onCancel,
             onlyOK = cancel == null, language = true, needsAnswer = true,
         });
 

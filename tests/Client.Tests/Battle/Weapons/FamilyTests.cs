@@ -16,8 +16,8 @@ using Gloamfield.Client.Battle.Weapons.Sickle;
 /// <summary>What only one kind of weapon does.</summary>
 public sealed class FamilyTests : IDisposable
 {
-    private const int Dagger = 2, Field = 4, Guardian = 5, Boomerang = 8, Thunder = 11, Sickle = 14, Wand = 18, FireCloak = 22,
-        SuperThunder = 210;
+    private const int Dagger = 2, Field = 4, Guardian = 5, Boomerang = 8, Thunder = 11, Sickle = 14, Wand = 18, FireCloak = 22;
+    private const int SuperThunder = 210;
 
     private readonly TestBattle _test =
         new([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Hp", "100000000"), ("Weight", "1"), ("Speed", "0"))]);

@@ -33,8 +33,8 @@ internal static class BattleRules
         content.Expect(row.BirthOffset.Count is 0 or 2, row, nameof(row.BirthOffset), "is not x;y");
         content.Expect(row.RepelledAxis.Count is 0 or 2, row, nameof(row.RepelledAxis), "is not x;y");
         foreach (var weapon in row.Skill.Concat(row.ComboSkill).Concat(row.TriggerSkill).Concat(row.DeadSkill))
-            content.Expect(content.Find<DRWeapon>(weapon)?.Type == Enemys, row, nameof(row.Skill),
-                $"arms it with {weapon}, which is no enemy's weapon");
+            content.Expect(content.Find<DRWeapon>(weapon)?.Type == Enemys,
+                row, nameof(row.Skill), $"arms it with {weapon}, which is no enemy's weapon");
     }
 
     private static void CheckWeapon(GameContent content, DRWeapon row)
@@ -42,15 +42,15 @@ internal static class BattleRules
         content.Expect(row.Type is >= Weapon and <= PetSuper, row, nameof(row.Type), "is no kind of weapon");
         content.Expect(row.Id < 10000, row, "Id", "is too high: the turntable's own prizes begin at 10000");
         content.Expect(row.SkillDirection.Count is 0 or 2, row, nameof(row.SkillDirection), "is not x;y");
-        content.Expect(row.Compose.Count == (row.Type == Weapon ? row.CompositeResults.Count : 0), row, nameof(row.Compose),
-            "is not as long as CompositeResults");
+        content.Expect(row.Compose.Count == (row.Type == Weapon ? row.CompositeResults.Count : 0),
+            row, nameof(row.Compose), "is not as long as CompositeResults");
         switch (row.Type)
         {
             case Weapon:
                 content.Expect(row.Desc.Count == 5, row, nameof(row.Desc), "does not describe five levels");
                 content.Expect(row.Compose.Count > 0, row, nameof(row.Compose), "names no partner, so it never evolves");
-                content.Expect(row.CompositeResults.All(id => content.Find<DRWeapon>(id)?.Type == Super), row, nameof(row.CompositeResults),
-                    "is no evolved weapon");
+                content.Expect(row.CompositeResults.All(id => content.Find<DRWeapon>(id)?.Type == Super),
+                    row, nameof(row.CompositeResults), "is no evolved weapon");
                 break;
             case Passive:
                 content.Expect(row.Desc.Count == 5, row, nameof(row.Desc), "does not describe five levels");
@@ -68,8 +68,8 @@ internal static class BattleRules
 
         content.Expect(row.AppearConditions is >= 0 and <= 2, row, nameof(row.AppearConditions), "is no condition");
         if (row.AppearConditions == 2)
-            content.Expect(content.Find<DRLevel>(row.ConditionParam + 1) is { Type: 0 }, row, nameof(row.ConditionParam),
-                "is not a level that another one follows");
+            content.Expect(content.Find<DRLevel>(row.ConditionParam + 1) is { Type: 0 },
+                row, nameof(row.ConditionParam), "is not a level that another one follows");
     }
 
     private static void CheckBuff(GameContent content, DRBuff row)
@@ -77,8 +77,8 @@ internal static class BattleRules
         content.Expect(row.BuffType is (>= 1 and <= 5) or (>= 100 and <= 103), row, nameof(row.BuffType), "does nothing");
         content.Expect(row.OverType is >= 0 and <= 2, row, nameof(row.OverType), "is no way to end");
         content.Expect(row.OverType != 0 || row.Time > 0, row, nameof(row.Time), "ends at once");
-        content.Expect(row.TriggerTime is 0 or >= 0.5f, row, nameof(row.TriggerTime),
-            "is shorter than half a second, the shortest tick there is");
+        content.Expect(row.TriggerTime is 0 or >= 0.5f,
+            row, nameof(row.TriggerTime), "is shorter than half a second, the shortest tick there is");
         content.Expect(row.OverlayTimes > 0, row, nameof(row.OverlayTimes), "never takes hold");
 
         var share = row.PowerChange.Split('_');
@@ -86,18 +86,18 @@ internal static class BattleRules
         foreach (var (column, parts) in new[] { (nameof(row.PowerChange), share), (nameof(row.FixedPowerChange), amount) })
             content.Expect(parts is [""] || (parts.Length == 2 && int.TryParse(parts[0], out var id) && id is >= 1 and <= LastAttribute),
                 row, column, "is not attribute_number");
-        content.Expect(share.Length < 2 || amount.Length < 2 || share[0] == amount[0], row, nameof(row.FixedPowerChange),
-            "changes another attribute than PowerChange");
+        content.Expect(share.Length < 2 || amount.Length < 2 || share[0] == amount[0],
+            row, nameof(row.FixedPowerChange), "changes another attribute than PowerChange");
     }
 
     private static void CheckDrop(GameContent content, DRDrop row)
     {
         content.Expect(Rules.IsMember<DropType>(row.DropType), row, nameof(row.DropType), "is no way to roll");
         content.Expect(row.Count > 0, row, nameof(row.Count), "is never rolled");
-        content.Expect(row.DropIDWeight.Select(EntryText.ReadBracketed).All(entry => entry is [_, > 0]), row, nameof(row.DropIDWeight),
-            "has an entry that is not (drop, weight above 0)");
-        content.Expect(row.DropWeight.Select(EntryText.ReadBracketed).All(entry => entry is [_, > 0, > 0]), row, nameof(row.DropWeight),
-            "has an entry that is not (item, count, weight above 0)");
+        content.Expect(row.DropIDWeight.Select(EntryText.ReadBracketed).All(entry => entry is [_, > 0]),
+            row, nameof(row.DropIDWeight), "has an entry that is not (drop, weight above 0)");
+        content.Expect(row.DropWeight.Select(EntryText.ReadBracketed).All(entry => entry is [_, > 0, > 0]),
+            row, nameof(row.DropWeight), "has an entry that is not (item, count, weight above 0)");
         content.Expect(DepthOf(content, row) <= 10, row, nameof(row.DropIDWeight), "leads through more than ten rows, or back to itself");
     }
 
@@ -116,8 +116,8 @@ internal static class BattleRules
         {
             content.Expect(keys.Add(row.Key), row, nameof(row.Key), "is taken");
             content.Expect(row.Type is >= 1 and <= 4, row, nameof(row.Type), "is no group of sounds");
-            content.Expect(row.LimitCount >= (row.Type == (int)Audio.Type.Music ? 2 : 1), row, nameof(row.LimitCount),
-                "is too low to be heard (music restarts need 2)");
+            content.Expect(row.LimitCount >= (row.Type == (int)Audio.Type.Music ? 2 : 1),
+                row, nameof(row.LimitCount), "is too low to be heard (music restarts need 2)");
         }
     }
 }

@@ -54,12 +54,12 @@ internal static class EventRules
 
     private static void CheckSignIns(GameContent content)
     {
-        content.Expect<DRSignInAward>(content.All<DRSignInAward>().Where(row => row.Group == 1).Select(row => row.Days)
-            .SequenceEqual(Enumerable.Range(1, 7)), "group 1 is not the days 1 to 7");
-        content.Expect<DRNewbieReward>(content.All<DRNewbieReward>().Select(row => row.Day).SequenceEqual(Enumerable.Range(1, 7)),
-            "is not the days 1 to 7");
-        content.Expect<DRActivitySignIn>(content.All<DRActivitySignIn>().Select(row => row.Day)
-            .SequenceEqual(Enumerable.Range(1, content.All<DRActivitySignIn>().Count)), "leaves out a day");
+        var week = Enumerable.Range(1, 7);
+        var signIns = content.All<DRSignInAward>().Where(row => row.Group == 1).Select(row => row.Days);
+        var festival = content.All<DRActivitySignIn>().Select(row => row.Day).ToList();
+        content.Expect<DRSignInAward>(signIns.SequenceEqual(week), "group 1 is not the days 1 to 7");
+        content.Expect<DRNewbieReward>(content.All<DRNewbieReward>().Select(row => row.Day).SequenceEqual(week), "is not the days 1 to 7");
+        content.Expect<DRActivitySignIn>(festival.SequenceEqual(Enumerable.Range(1, festival.Count)), "leaves out a day");
         content.ExpectRising(content.All<DRSignInCumulative>(), nameof(DRSignInCumulative.Require), row => row.Require);
         foreach (var row in content.All<DRSignInCumulative>())
             content.Expect(row.Require == row.Id, row, nameof(row.Require), "is not the id");
@@ -70,8 +70,8 @@ internal static class EventRules
         content.Expect<DRAward>(content.Find<DRAward>(1) is not null, "row 1, the first purchase, is missing");
         content.Expect<DRActivityReward>(content.Find<DRActivityReward>(1) is not null, "row 1, which the main screen shows, is missing");
         content.ExpectRising(content.All<DRAward>(), nameof(DRAward.Recharge), row => row.Recharge);
-        content.ExpectRising(content.All<DRTopUpAccumulate>().Where(row => row.Group == 1), nameof(DRTopUpAccumulate.TopUp),
-            row => row.TopUp);
+        var topUps = content.All<DRTopUpAccumulate>().Where(row => row.Group == 1);
+        content.ExpectRising(topUps, nameof(DRTopUpAccumulate.TopUp), row => row.TopUp);
         foreach (var kind in content.All<DRActivityRecharge>().GroupBy(row => row.Type))
             content.ExpectRising(kind, nameof(DRActivityRecharge.Recharge), row => row.Recharge);
         foreach (var round in content.All<DRCoiledRecharge>().GroupBy(row => row.GroupSort))
@@ -90,8 +90,8 @@ internal static class EventRules
         var before = 0;
         foreach (var row in content.All<DRAdCumulative>())
         {
-            content.Expect(row.ShowAdNumber > 0 && row.AdNumber - before == row.ShowAdNumber, row, nameof(row.ShowAdNumber),
-                "is not the way from the step before it");
+            content.Expect(row.ShowAdNumber > 0 && row.AdNumber - before == row.ShowAdNumber,
+                row, nameof(row.ShowAdNumber), "is not the way from the step before it");
             content.Expect(row.Reward.Count == 1, row, nameof(row.Reward), "is not one thing");
             before = row.AdNumber;
         }
@@ -103,8 +103,8 @@ internal static class EventRules
     private static void ExpectCounter(GameContent content, GameDataRowBase row, string column, int counter, int target, int page)
     {
         content.Expect(counter is >= 1 and <= LastCounter, row, column, "counts nothing");
-        content.Expect(counter is not (WornQuality or AllWornQuality) || target is >= 1 and <= 6, row, "Target",
-            "is no colour of equipment");
+        content.Expect(counter is not (WornQuality or AllWornQuality) || target is >= 1 and <= 6,
+            row, "Target", "is no colour of equipment");
         content.Expect(Rules.IsMember<SkipType>(page), row, "Jump", "is no page");
     }
 }

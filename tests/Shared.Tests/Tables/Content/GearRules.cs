@@ -45,8 +45,8 @@ internal static partial class GearRules
         {
             var place = charm.QualitySkill.IndexOf((int)Quality.Purple);
             var atPurple = content.Find<DREquipmentEff>(charm.EquipmentEff.ElementAtOrDefault(place));
-            content.Expect(charm.WeaponID.All(id => atPurple?.WeaponList.Contains(id) == true), charm, nameof(charm.WeaponID),
-                "names a weapon that it does not improve from purple on");
+            content.Expect(charm.WeaponID.All(id => atPurple?.WeaponList.Contains(id) == true),
+                charm, nameof(charm.WeaponID), "names a weapon that it does not improve from purple on");
         }
     }
 
@@ -69,8 +69,8 @@ internal static partial class GearRules
             var hasProp = merges.RecipeOf(row) is not { TakesCopies: false, Prop: null };
             var lowered = content.Find<DREquipment>(row.DemoteEquipId)?.QualityLevel ?? 0;
             content.Expect(hasProp, row, nameof(row.QualityLevel), "asks for materials for which no prop can stand in");
-            content.Expect(lowered == content.Find<DREquipComposite>(row.QualityLevel)?.DemoteEquip, row, nameof(row.DemoteEquipId),
-                "is not what EquipComposite lowers it to");
+            content.Expect(lowered == content.Find<DREquipComposite>(row.QualityLevel)?.DemoteEquip,
+                row, nameof(row.DemoteEquipId), "is not what EquipComposite lowers it to");
         }
     }
 

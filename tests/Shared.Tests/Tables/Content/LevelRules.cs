@@ -42,19 +42,19 @@ internal static class LevelRules
         content.Expect(Rules.IsMember<LevelType>(row.Type), row, nameof(row.Type), "is no kind of level");
         content.Expect(Rules.IsMember<PassType>(row.PassType), row, nameof(row.PassType), "is no way to win");
         content.Expect(row.MapType is >= 0 and <= 2, row, nameof(row.MapType), "is no shape of arena");
-        content.Expect(row.Res.All(scene => Path.GetDirectoryName(scene) == MapFolders.ElementAtOrDefault(row.MapType)), row,
-            nameof(row.Res), "names a scene of another shape than MapType");
+        content.Expect(row.Res.All(scene => Path.GetDirectoryName(scene) == MapFolders.ElementAtOrDefault(row.MapType)),
+            row, nameof(row.Res), "names a scene of another shape than MapType");
         content.Expect(row.AdProp.Count == 2, row, nameof(row.AdProp), "does not say how many bombs and magnets");
         content.Expect(row.InitialExp.Count is 0 or 4, row, nameof(row.InitialExp), "is not item, count, nearest, farthest");
         content.Expect(row is { Atk: > 0, Hp: > 0 }, row, nameof(row.Hp), "or Atk is 0: enemies without strength");
         content.Expect(row.Res.Count > 0, row, nameof(row.Res), "names no scene");
-        content.Expect(EntryText.Read(row.RandomGold, ',') is [var low, var high] && low < high, row, nameof(row.RandomGold),
-            "is not smallest,first too large");
+        content.Expect(EntryText.Read(row.RandomGold, ',') is [var low, var high] && low < high,
+            row, nameof(row.RandomGold), "is not smallest,first too large");
         if (row.PassType is (int)PassType.KillAmount or (int)PassType.Survival)
             content.Expect(row.PassTypeParam > 0, row, nameof(row.PassTypeParam), "says neither how many nor how long");
         if (row.PassType == (int)PassType.KillBoss)
-            content.Expect(HasBoss(content, row.EnemyWaves, row.PassTypeParam), row, nameof(row.PassTypeParam),
-                "is not a boss of this level");
+            content.Expect(HasBoss(content, row.EnemyWaves, row.PassTypeParam),
+                row, nameof(row.PassTypeParam), "is not a boss of this level");
     }
 
     private static void CheckBoxes(GameContent content, DRLevel row)
@@ -67,14 +67,16 @@ internal static class LevelRules
         var rising = row.PassType == (int)PassType.KillBoss ? goals.AsEnumerable().Reverse() : goals;
         content.Expect(rising.IsRising(), row, nameof(row.PresentsTime), "does not get harder from box to box");
         if (row.PassType == (int)PassType.Clear)
-            content.Expect(goals.All(row.EnemyWaves.Skip(1).Contains), row, nameof(row.PresentsTime),
-                "names a wave that does not come after the first");
+            content.Expect(goals.All(row.EnemyWaves.Skip(1).Contains),
+                row, nameof(row.PresentsTime), "names a wave that does not come after the first");
         content.Expect(goals.All(goal => goal > 0), row, nameof(row.PresentsTime), "has a goal that is reached at once");
 
-        foreach (var (column, box) in new[] { ("ChallengeRewardBox1", row.ChallengeRewardBox1),
-            ("ChallengeRewardBox2", row.ChallengeRewardBox2), ("ChallengeRewardBox3", row.ChallengeRewardBox3) })
-            content.Expect(row.Type == (int)LevelType.Normal ? box.Count > 0 : box.Count == 1, row, column,
-                "does not hold one thing (more only on normal levels)");
+        var boxes = new[] { row.ChallengeRewardBox1, row.ChallengeRewardBox2, row.ChallengeRewardBox3 };
+        foreach (var (index, box) in boxes.Index())
+        {
+            content.Expect(row.Type == (int)LevelType.Normal ? box.Count > 0 : box.Count == 1,
+                row, $"ChallengeRewardBox{index + 1}", "does not hold one thing (more only on normal levels)");
+        }
     }
 
     private static void CheckWaveOrder(GameContent content, DRLevel row)
@@ -84,15 +86,15 @@ internal static class LevelRules
 
         var waves = row.EnemyWaves.Select(content.Find<DRWaves>).OfType<DRWaves>().ToList();
         if (row.PassType == (int)PassType.Clear)
-            content.Expect(waves[^1].BOSSGroup.Count > 0, row, nameof(row.EnemyWaves),
-                "ends without a boss, so the level is won as its last wave begins");
+            content.Expect(waves[^1].BOSSGroup.Count > 0,
+                row, nameof(row.EnemyWaves), "ends without a boss, so the level is won as its last wave begins");
         content.Expect(waves[0].BOSSGroup.Count == 0, row, nameof(row.EnemyWaves), "begins with a boss, whom nobody announces");
         foreach (var (before, boss) in waves.Zip(waves.Skip(1)).Where(pair => pair.Second.BOSSGroup.Count > 0))
         {
-            content.Expect(before.EventAlerts == (int)EventAlerts.Boss, before, nameof(before.EventAlerts),
-                $"does not announce the boss of wave {boss.Id}");
-            content.Expect(before.BattleWalls.Length > 0 || row.MapType == ClosedMap, before, nameof(before.BattleWalls),
-                $"puts up no fence for the boss of wave {boss.Id}");
+            content.Expect(before.EventAlerts == (int)EventAlerts.Boss,
+                before, nameof(before.EventAlerts), $"does not announce the boss of wave {boss.Id}");
+            content.Expect(before.BattleWalls.Length > 0 || row.MapType == ClosedMap,
+                before, nameof(before.BattleWalls), $"puts up no fence for the boss of wave {boss.Id}");
         }
     }
 
@@ -100,31 +102,30 @@ internal static class LevelRules
     {
         content.Expect(row.EnemyMax > 0, row, nameof(row.EnemyMax), "lets nobody in");
         content.Expect(row is { AtkGrow: > 0, HpGrow: > 0, SpeedGrow: > 0 }, row, nameof(row.HpGrow), "or another factor is 0");
-        content.Expect(row.RadiusMin > 0 && row.RadiusMin <= row.RadiusMax && row.RadiusMax < 17, row, nameof(row.RadiusMax),
-            "is below RadiusMin, or so far that enemies get lost");
+        content.Expect(row.RadiusMin > 0 && row.RadiusMin <= row.RadiusMax && row.RadiusMax < 17,
+            row, nameof(row.RadiusMax), "is below RadiusMin, or so far that enemies get lost");
         content.Expect(row.TrapRefresh.Count is 0 or 2, row, nameof(row.TrapRefresh), "is not nearest;farthest");
-        content.Expect(row.SkillAtkTimes is [> 0, var high] && row.SkillAtkTimes[0] < high, row, nameof(row.SkillAtkTimes),
-            "is not smallest;first too large");
+        content.Expect(row.SkillAtkTimes is [> 0, var high] && row.SkillAtkTimes[0] < high,
+            row, nameof(row.SkillAtkTimes), "is not smallest;first too large");
         content.Expect(Rules.IsMember<EventAlerts>(row.EventAlerts), row, nameof(row.EventAlerts), "is no alert");
-        content.Expect(row.DelaySpawn.Count == 0 || row.DelaySpawn.Count == row.NormalEnemyGroup.Count, row, nameof(row.DelaySpawn),
-            "is not as long as NormalEnemyGroup");
-        content.Expect(row.BOSSGroup.Count == 0 || row.EliteEnemyGroup.Count == 0, row, nameof(row.EliteEnemyGroup),
-            "stands beside a boss, whose arrival sweeps the field");
+        content.Expect(row.DelaySpawn.Count == 0 || row.DelaySpawn.Count == row.NormalEnemyGroup.Count,
+            row, nameof(row.DelaySpawn), "is not as long as NormalEnemyGroup");
+        content.Expect(row.BOSSGroup.Count == 0 || row.EliteEnemyGroup.Count == 0,
+            row, nameof(row.EliteEnemyGroup), "stands beside a boss, whose arrival sweeps the field");
 
         foreach (var entry in row.NormalEnemyGroup.Select(EntryText.ReadBracketed))
         {
-            content.Expect(entry is { Length: NormalEntry } and [_, > 0, > 0, _, >= 0 and <= 8, >= 0 and <= 8], row,
-                nameof(row.NormalEnemyGroup),
-                "has an entry that is not (enemy, interval, amount, batches, from, towards)");
+            content.Expect(entry is { Length: NormalEntry } and [_, > 0, > 0, _, >= 0 and <= 8, >= 0 and <= 8],
+                row, nameof(row.NormalEnemyGroup), "has an entry that is not (enemy, interval, amount, batches, from, towards)");
         }
 
-        content.Expect(row.EliteEnemyGroup.Select(EntryText.ReadBracketed)
-            .All(entry => entry is { Length: EliteEntry } and [_, > 0, >= 0 and <= 8]), row,
-            nameof(row.EliteEnemyGroup), "has an entry that is not (enemy, amount, from)");
-        content.Expect(row.BOSSGroup.Select(EntryText.ReadBracketed).All(entry => entry is { Length: BossEntry } and [_, > 0]), row,
-            nameof(row.BOSSGroup), "has an entry that is not (enemy, amount)");
-        content.Expect(row.NatureDrops.All(entry => entry.Split(',').Length == 6), row, nameof(row.NatureDrops),
-            "has an entry that is not (nearest, farthest, interval, most, drop, shared)");
+        var elites = row.EliteEnemyGroup.Select(EntryText.ReadBracketed);
+        content.Expect(elites.All(entry => entry is { Length: EliteEntry } and [_, > 0, >= 0 and <= 8]),
+            row, nameof(row.EliteEnemyGroup), "has an entry that is not (enemy, amount, from)");
+        content.Expect(row.BOSSGroup.Select(EntryText.ReadBracketed).All(entry => entry is { Length: BossEntry } and [_, > 0]),
+            row, nameof(row.BOSSGroup), "has an entry that is not (enemy, amount)");
+        content.Expect(row.NatureDrops.All(entry => entry.Split(',').Length == 6),
+            row, nameof(row.NatureDrops), "has an entry that is not (nearest, farthest, interval, most, drop, shared)");
     }
 
     /// <summary>A turntable pays the sum of its slots, whatever they show.</summary>
@@ -136,16 +137,16 @@ internal static class LevelRules
         {
             var entries = cell.ConvertAll(entry => EntryText.Read(entry, ','));
             content.Expect(entries.Sum(entry => entry[1]) == slots, row, column, $"does not fill the {slots} slots of the ring");
-            content.Expect(entries.All(entry => entry[0] == paid), row, column,
-                $"shows something else than item {paid}, which is what it pays");
+            content.Expect(entries.All(entry => entry[0] == paid),
+                row, column, $"shows something else than item {paid}, which is what it pays");
         }
     }
 
     private static void CheckPrizeCounts(GameContent content, DRLevel first)
     {
         foreach (var (column, cell) in new[] { ("DiamondBoxNumber", first.DiamondBoxNumber), ("CoinBoxNumber", first.CoinBoxNumber) })
-            content.Expect(cell.Count > 0 && cell.All(entry => EntryText.Read(entry, ',') is [>= 2 and <= 5, > 0]), first, column,
-                "is not 2 to 5 prizes, each with a weight");
+            content.Expect(cell.Count > 0 && cell.All(entry => EntryText.Read(entry, ',') is [>= 2 and <= 5, > 0]),
+                first, column, "is not 2 to 5 prizes, each with a weight");
     }
 
     private static void CheckLadders(GameContent content)
@@ -154,15 +155,15 @@ internal static class LevelRules
         foreach (var row in content.All<DRFightLevelExp>())
         {
             content.Expect(row.Exp > 0, row, nameof(row.Exp), "is reached at once");
-            content.Expect(row.WeightsSkill.Count == 2 && row.WeightsSkill.Sum() > 0, row, nameof(row.WeightsSkill),
-                "does not weigh weapons against passives");
+            content.Expect(row.WeightsSkill.Count == 2 && row.WeightsSkill.Sum() > 0,
+                row, nameof(row.WeightsSkill), "does not weigh weapons against passives");
         }
 
         foreach (var row in content.All<DRRollAdLv>())
         {
             content.Expect(row.Time > 0, row, nameof(row.Time), "is completed at once");
-            content.Expect(row.RollRate.Count == 5 && row.RollRate.Sum() == 100, row, nameof(row.RollRate),
-                "is not five weights that add up to 100");
+            content.Expect(row.RollRate.Count == 5 && row.RollRate.Sum() == 100,
+                row, nameof(row.RollRate), "is not five weights that add up to 100");
         }
     }
 

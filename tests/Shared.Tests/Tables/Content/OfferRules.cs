@@ -18,19 +18,19 @@ internal static class OfferRules
     {
         foreach (var row in content.All<DRShop>())
         {
-            content.Expect(row.CurrencyType.Count > 0 && row.CurrencyType.All(Rules.IsMember<CurrencyType>), row, nameof(row.CurrencyType),
-                "is no way to pay");
-            content.Expect(!row.CurrencyType.Contains((int)CurrencyType.Item) || row.ItemId > 0, row, nameof(row.ItemId),
-                "does not say which item pays");
-            content.Expect(!row.CurrencyType.Contains((int)CurrencyType.Money) || row.GoogleId.Length > 0, row, nameof(row.GoogleId),
-                "is missing for a price in money");
-            content.Expect(row.GaranteeDesc.Count == row.BoxGuarantee.Count, row, nameof(row.GaranteeDesc),
-                "is not as long as BoxGuarantee");
-            content.Expect(row.Discount.Length == 0 || EntryText.Read(row.Discount, '_') is [1, > 0], row, nameof(row.Discount),
-                "is not 1_percent");
+            content.Expect(row.CurrencyType.Count > 0 && row.CurrencyType.All(Rules.IsMember<CurrencyType>),
+                row, nameof(row.CurrencyType), "is no way to pay");
+            content.Expect(!row.CurrencyType.Contains((int)CurrencyType.Item) || row.ItemId > 0,
+                row, nameof(row.ItemId), "does not say which item pays");
+            content.Expect(!row.CurrencyType.Contains((int)CurrencyType.Money) || row.GoogleId.Length > 0,
+                row, nameof(row.GoogleId), "is missing for a price in money");
+            content.Expect(row.GaranteeDesc.Count == row.BoxGuarantee.Count,
+                row, nameof(row.GaranteeDesc), "is not as long as BoxGuarantee");
+            content.Expect(row.Discount.Length == 0 || EntryText.Read(row.Discount, '_') is [1, > 0],
+                row, nameof(row.Discount), "is not 1_percent");
             if (row.Type is (int)StoreType.TimelessSupplyBox or (int)StoreType.NormalSupplyBox or (int)StoreType.PetChip)
-                content.Expect(content.Find<DRDrop>(row.Content) is { DropIDWeight.Count: > 0 }, row, nameof(row.Content),
-                    "is not a drop with groups of drops");
+                content.Expect(content.Find<DRDrop>(row.Content) is { DropIDWeight.Count: > 0 },
+                    row, nameof(row.Content), "is not a drop with groups of drops");
         }
 
         foreach (var (type, count) in new[] { (StoreType.TimelessSupplyBox, 2), (StoreType.NormalSupplyBox, 2), (StoreType.PetChip, 1) })
@@ -41,8 +41,8 @@ internal static class OfferRules
         foreach (var row in content.All<DRDailyShop>())
         {
             content.Expect(row.Position == row.Id, row, nameof(row.Position), "is not the id");
-            content.Expect(row.Type == (int)CurrencyType.Free == row.Position is 1 or 3, row, nameof(row.Type),
-                "must be free in slots 1 and 3, and only there");
+            content.Expect(row.Type == (int)CurrencyType.Free == row.Position is 1 or 3,
+                row, nameof(row.Type), "must be free in slots 1 and 3, and only there");
         }
 
         content.ExpectNoGaps(content.All<DRBank>());
@@ -67,8 +67,8 @@ internal static class OfferRules
             content.Expect(Rules.IsMember<LimitGiftsType>(row.Type), row, nameof(row.Type), "is no occasion");
             content.Expect(row.Purchase_time > 0, row, nameof(row.Purchase_time), "can never be bought");
             content.Expect(row.GiftUIType is >= 1 and <= 3, row, nameof(row.GiftUIType), "is no layout");
-            content.Expect(type == LimitGiftsType.AdMaterial ? row.Content2.Count > 0 : row.ShopID > 0, row, nameof(row.ShopID),
-                "has neither a price nor a film to watch");
+            content.Expect(type == LimitGiftsType.AdMaterial ? row.Content2.Count > 0 : row.ShopID > 0,
+                row, nameof(row.ShopID), "has neither a price nor a film to watch");
             if (type is not (LimitGiftsType.Optional or LimitGiftsType.PetOptional))
                 continue;
 
@@ -83,8 +83,8 @@ internal static class OfferRules
         content.ExpectNoGaps(content.All<DRFund>());
         content.ExpectRising(content.All<DRFund>(), nameof(DRFund.require), row => row.require);
         foreach (var row in content.All<DRFund>())
-            content.Expect(row is { FreePresents.Count: 1, T1Presents.Count: 1, T2Presents.Count: 1 }, row, nameof(row.FreePresents),
-                "and both tracks do not hold one thing each");
+            content.Expect(row is { FreePresents.Count: 1, T1Presents.Count: 1, T2Presents.Count: 1 },
+                row, nameof(row.FreePresents), "and both tracks do not hold one thing each");
 
         content.ExpectNoGaps(content.All<DRBattlePass>());
         foreach (var pass in content.All<DRBattlePass>().GroupBy(row => row.Type))
@@ -92,17 +92,17 @@ internal static class OfferRules
         foreach (var row in content.All<DRBattlePass>())
         {
             content.Expect(row.Type is >= 1 and <= 3, row, nameof(row.Type), "is no pass");
-            content.Expect(row is { FreePresents.Count: 1, T1Presents.Count: 1, T2Presents.Count: 1 }, row, nameof(row.FreePresents),
-                "and both tracks do not hold one thing each");
+            content.Expect(row is { FreePresents.Count: 1, T1Presents.Count: 1, T2Presents.Count: 1 },
+                row, nameof(row.FreePresents), "and both tracks do not hold one thing each");
         }
 
         foreach (var row in content.All<DRMonth>())
         {
             content.Expect(row.Card == row.Id, row, nameof(row.Card), "is not the id");
-            content.Expect(row.NormalPrivilege.Keys.All(Rules.IsMember<PrivilegeType>), row, nameof(row.NormalPrivilege),
-                "is no privilege");
-            content.Expect(row is { PurchaseReward.Count: 1, DailyReward.Count: 1 or 2 }, row, nameof(row.DailyReward),
-                "or PurchaseReward holds more than is shown");
+            content.Expect(row.NormalPrivilege.Keys.All(Rules.IsMember<PrivilegeType>),
+                row, nameof(row.NormalPrivilege), "is no privilege");
+            content.Expect(row is { PurchaseReward.Count: 1, DailyReward.Count: 1 or 2 },
+                row, nameof(row.DailyReward), "or PurchaseReward holds more than is shown");
         }
 
         content.Expect<DRMonth>(content.All<DRMonth>().Count == 2, "is not a small and a large card");

@@ -8,14 +8,28 @@ internal static partial class TextRules
 {
     private static readonly string[] KeyColumns =
     [
-        "Level.Name", "Level.Desc", "LevelSpecialTime.Name", "LeveBuff.Name", "LeveBuff.Desc", "Enemy.name", "Enemy.desc", "Weapon.Name",
-        "Weapon.Desc",
-        "Item.Name", "Item.Desc", "Award.Desc", "Role.Name", "Role.Desc", "Guide.Desc", "FunctionCfg.Name", "Equipment.Name",
-        "Equipment.Desc",
-        "EquipmentEff.Name", "EquipmentEff.Desc", "Accessory.Name", "Pet.Name", "PetGuise.Name", "KeyEvolved.Name", "KeyEvolved.Desc",
-        "KeyEvolved.Effect",
-        "Shop.Name", "Shop.Desc", "Shop.GaranteeDesc", "LimitGift.Name", "LimitGift.Desc", "Task.Desc", "SevenDays.Desc",
-        "ActivityRecharge.Desc", "ActivityReward.Tittle",
+        "Level.Name", "Level.Desc",
+        "LevelSpecialTime.Name",
+        "LeveBuff.Name", "LeveBuff.Desc",
+        "Enemy.name", "Enemy.desc",
+        "Weapon.Name", "Weapon.Desc",
+        "Item.Name", "Item.Desc",
+        "Award.Desc",
+        "Role.Name", "Role.Desc",
+        "Guide.Desc",
+        "FunctionCfg.Name",
+        "Equipment.Name", "Equipment.Desc",
+        "EquipmentEff.Name", "EquipmentEff.Desc",
+        "Accessory.Name",
+        "Pet.Name",
+        "PetGuise.Name",
+        "KeyEvolved.Name", "KeyEvolved.Desc", "KeyEvolved.Effect",
+        "Shop.Name", "Shop.Desc", "Shop.GaranteeDesc",
+        "LimitGift.Name", "LimitGift.Desc",
+        "Task.Desc",
+        "SevenDays.Desc",
+        "ActivityRecharge.Desc",
+        "ActivityReward.Tittle",
     ];
 
     public static void Check(GameContent content)
@@ -55,9 +69,11 @@ internal static partial class TextRules
             content.Complaints.Add($"{language}: {key} is not translated");
         foreach (var key in texts.Keys.Except(english.Keys))
             content.Complaints.Add($"{language}: {key} does not exist in English");
-        foreach (var (key,
-            text) in texts.Where(entry => english.ContainsKey(entry.Key) && !PlacesOf(entry.Value).SetEquals(PlacesOf(english[entry.Key]))))
-            content.Complaints.Add($"{language}: {key} \"{text}\" has other places for numbers than \"{english[key]}\"");
+        foreach (var key in texts.Keys.Intersect(english.Keys))
+        {
+            if (!PlacesOf(texts[key]).SetEquals(PlacesOf(english[key])))
+                content.Complaints.Add($"{language}: {key} \"{texts[key]}\" has other places for numbers than \"{english[key]}\"");
+        }
     }
 
     private static void CheckUse(GameContent content, Dictionary english)
@@ -78,12 +94,12 @@ internal static partial class TextRules
             }
         }
 
-        var sources = string.Concat(new[] { ("src", "*.cs"), ("content", "*.xml") }
-            .SelectMany(kind =>
-                Directory.EnumerateFiles(Path.Combine(Repository.Root, kind.Item1), kind.Item2, SearchOption.AllDirectories))
-            .Select(File.ReadAllText));
+        var sources = string.Concat(Files("src", "*.cs").Concat(Files("content", "*.xml")).Select(File.ReadAllText));
         foreach (var key in english.Keys.Where(key => !used.Contains(key) && !sources.Contains(key)))
             content.Complaints.Add($"English: nobody asks for {key}");
+
+        static string[] Files(string folder, string pattern) =>
+            Directory.GetFiles(Path.Combine(Repository.Root, folder), pattern, SearchOption.AllDirectories);
     }
 
     private static HashSet<string> PlacesOf(string text) => [.. Place().Matches(text).Select(match => match.Value)];

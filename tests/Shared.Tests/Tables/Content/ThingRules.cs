@@ -10,8 +10,8 @@ internal static class ThingRules
     // Items that code names: see the class Const of the client.
     private static readonly int[] FixedItems =
     [
-        201001, 202001, 203001, 204001, 204002, 204003, 204004, 204008, 204009, 206001, 209001, 209002, 210001, 210002, 210003, 211001,
-        227001,
+        201001, 202001, 203001, 204001, 204002, 204003, 204004, 204008, 204009,
+        206001, 209001, 209002, 210001, 210002, 210003, 211001, 227001,
     ];
 
     private static readonly ItemType[] Boxes = [ItemType.BoxItem, ItemType.RandomEquip, ItemType.PetBox_Fight, ItemType.OptionalBox];
@@ -62,8 +62,8 @@ internal static class ThingRules
             ExpectQuality(content, row, row.Quality, row.QualityLevel);
             content.Expect(!Boxes.Contains((ItemType)row.Type) || row.DropId > 0, row, nameof(row.DropId), "leaves the box empty");
             content.Expect(row.ImgIndex is >= 0 and <= 3, row, nameof(row.ImgIndex), "is no gem: there are four, from 0");
-            content.Expect(row.GetWay.All(way => int.TryParse(way, out var id) && Rules.IsMember<WayType>(id)), row, nameof(row.GetWay),
-                "is no way to find it");
+            content.Expect(row.GetWay.All(way => int.TryParse(way, out var id) && Rules.IsMember<WayType>(id)),
+                row, nameof(row.GetWay), "is no way to find it");
         }
     }
 
@@ -75,18 +75,18 @@ internal static class ThingRules
             content.Expect(Rules.IsMember<EquipPart>(row.Part), row, nameof(row.Part), "is no slot");
             ExpectQuality(content, row, row.Quality, row.QualityLevel);
             content.Expect(row.Part != (int)EquipPart.Weapon || row.WeaponID > 0, row, nameof(row.WeaponID), "leaves the hero unarmed");
-            content.Expect(row.MaxLevel <= content.All<DREquipUpgradeCfg>().Count, row, nameof(row.MaxLevel),
-                "is above the last row of EquipUpgradeCfg");
+            content.Expect(row.MaxLevel <= content.All<DREquipUpgradeCfg>().Count,
+                row, nameof(row.MaxLevel), "is above the last row of EquipUpgradeCfg");
             ExpectSkills(content, row, row.QualitySkill, row.EquipmentEff);
             if (content.Find<DREquipment>(row.CompositeResults) is not { } result)
                 continue;
 
-            content.Expect(result.Part == row.Part && result.QualityLevel > row.QualityLevel, row, nameof(row.CompositeResults),
-                "is for another slot, or no better");
-            content.Expect(result.Quality == row.Quality || result.QualitySkill.Contains(result.Quality), row, nameof(row.CompositeResults),
-                "has no effect to show for its new colour");
-            content.Expect(content.Find<DREquipComposite>(row.QualityLevel) is not (null or { SameEquip.Count: 0, AnyEquip.Count: 0 }), row,
-                nameof(row.QualityLevel), "has no price to merge");
+            content.Expect(result.Part == row.Part && result.QualityLevel > row.QualityLevel,
+                row, nameof(row.CompositeResults), "is for another slot, or no better");
+            content.Expect(result.Quality == row.Quality || result.QualitySkill.Contains(result.Quality),
+                row, nameof(row.CompositeResults), "has no effect to show for its new colour");
+            content.Expect(content.Find<DREquipComposite>(row.QualityLevel) is not (null or { SameEquip.Count: 0, AnyEquip.Count: 0 }),
+                row, nameof(row.QualityLevel), "has no price to merge");
         }
 
         content.ExpectNoGaps(content.All<DREquipUpgradeCfg>());
@@ -100,8 +100,8 @@ internal static class ThingRules
             content.Expect(row.QualityLevel == row.Id, row, nameof(row.QualityLevel), "is not the id");
             content.Expect(row.SameEquip is [] or [_, 1 or 2], row, nameof(row.SameEquip), "does not ask for one or two copies");
             content.Expect(row.AnyEquip is [] or [>= 1 and <= 15, 1 or 2], row, nameof(row.AnyEquip), "does not ask for one or two pieces");
-            content.Expect(row.Id > (int)QualityLevel.Blue || row.SameEquip.Count > 0, row, nameof(row.SameEquip),
-                "must ask for copies up to blue: merging at one click does");
+            content.Expect(row.Id > (int)QualityLevel.Blue || row.SameEquip.Count > 0,
+                row, nameof(row.SameEquip), "must ask for copies up to blue: merging at one click does");
         }
     }
 
@@ -114,14 +114,14 @@ internal static class ThingRules
             ExpectQuality(content, row, row.Quality, row.QualityLevel);
             content.Expect(row.WeaponID.Count > 0, row, nameof(row.WeaponID), "belongs to no weapon");
             ExpectSkills(content, row, row.QualitySkill, row.EquipmentEff);
-            content.Expect(row.Quality < (int)Quality.Purple || row.QualitySkill.Contains(row.Quality), row, nameof(row.QualitySkill),
-                "has nothing for the colour it is");
+            content.Expect(row.Quality < (int)Quality.Purple || row.QualitySkill.Contains(row.Quality),
+                row, nameof(row.QualitySkill), "has nothing for the colour it is");
         }
 
         content.ExpectNoGaps(content.All<DRAccessoryComposite>());
         foreach (var row in content.All<DRAccessoryComposite>())
-            content.Expect(row.QualityLevel == row.Id && row.SameAccessory is [_, 1 or 2], row, nameof(row.SameAccessory),
-                "does not ask for one or two copies");
+            content.Expect(row.QualityLevel == row.Id && row.SameAccessory is [_, 1 or 2],
+                row, nameof(row.SameAccessory), "does not ask for one or two copies");
     }
 
     private static void CheckPets(GameContent content)
@@ -133,15 +133,15 @@ internal static class ThingRules
             content.Expect(row.WeaponID.Count > 0, row, nameof(row.WeaponID), "leaves it without a weapon");
             content.Expect(row.ActivateItem.Count == 1, row, nameof(row.ActivateItem), "is not one item");
             content.Expect(row.LevelEffect.Keys.IsRising(), row, nameof(row.LevelEffect), "does not rise by level");
-            content.Expect(row.ActivateExpend.Count == 1, row, nameof(row.ActivateExpend),
-                "is not one price: all of them would be charged");
+            content.Expect(row.ActivateExpend.Count == 1,
+                row, nameof(row.ActivateExpend), "is not one price: all of them would be charged");
             if (row.ActivateExpend.TryGetValue(1, out var offer))
-                content.Expect(content.Find<DRShop>(offer) is not null, row, nameof(row.ActivateExpend),
-                    $"names {offer}, which is not in Shop");
+                content.Expect(content.Find<DRShop>(offer) is not null,
+                    row, nameof(row.ActivateExpend), $"names {offer}, which is not in Shop");
             for (var star = 1; star <= stars; star++)
             {
-                content.Expect(content.Find<DRPetStarAttr>(row.AttrId + star - 1) is { } attributes && attributes.StarLv == star
-                    && attributes.BelongPet == row.Id,
+                var attributes = content.Find<DRPetStarAttr>(row.AttrId + star - 1);
+                content.Expect(attributes?.StarLv == star && attributes.BelongPet == row.Id,
                     row, nameof(row.AttrId), $"is not followed by star {star} of this pet");
             }
         }
@@ -160,15 +160,15 @@ internal static class ThingRules
         {
             content.Expect(row.Level >= level, row, nameof(row.Level), "is below the step before it");
             level = row.Level;
-            content.Expect(row.Strength.All(entry => EntryText.Read(entry, '_') is [>= 1 and <= 4, > 0]), row, nameof(row.Strength),
-                "is not attribute_value, attributes 1 to 4");
+            content.Expect(row.Strength.All(entry => EntryText.Read(entry, '_') is [>= 1 and <= 4, > 0]),
+                row, nameof(row.Strength), "is not attribute_value, attributes 1 to 4");
             if (row.KeyEVO == 0)
                 continue;
 
-            content.Expect(keyStep > 0 || row.KeyEVO == firstKeyTalent, row, nameof(row.KeyEVO),
-                $"is not {firstKeyTalent}, the first key talent");
-            content.Expect(row.KeyEVOCondition == keyStep, row, nameof(row.KeyEVOCondition),
-                $"is not {keyStep}, the step of the key talent before it");
+            content.Expect(keyStep > 0 || row.KeyEVO == firstKeyTalent,
+                row, nameof(row.KeyEVO), $"is not {firstKeyTalent}, the first key talent");
+            content.Expect(row.KeyEVOCondition == keyStep,
+                row, nameof(row.KeyEVOCondition), $"is not {keyStep}, the step of the key talent before it");
             content.Expect(row.KeyEVOPoint is [_, > 0], row, nameof(row.KeyEVOPoint), "is not item;count");
             keyStep = row.Id;
         }

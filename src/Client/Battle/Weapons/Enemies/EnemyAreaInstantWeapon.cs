@@ -83,8 +83,8 @@ public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantDat
         if (data.RectShapeEffectMove)
         {
             var end = Owner.WPosition + Vector2.Normalize(way) * data.shapeX;
-            blow.AutoKillTweener(Stage.Tweens.Move(blow.Transform, end, RunSeconds)
-                .OnDone(blow, static blow => BattleEntityPool.Release(blow)));
+            var run = Stage.Tweens.Move(blow.Transform, end, RunSeconds);
+            blow.AutoKillTweener(run.OnDone(blow, static blow => BattleEntityPool.Release(blow)));
         }
     }
 }

@@ -74,9 +74,10 @@ public sealed class BlackHole : LastingArea
         ClearTweener(); // nobody is drawn in any more
         foreach (var actor in _cacheActor)
         {
-            if (actor is { IsDead: false, poolState: false })
-                actor.AddTweener(Stage.Tweens.Move(actor.Transform, WPosition + Utils.RandomPosInRange(range * 1.5f, range), CurveTime)
-                    .Ease(Ease.Linear));
+            if (actor is not { IsDead: false, poolState: false })
+                continue;
+            var landing = WPosition + Utils.RandomPosInRange(range * 1.5f, range);
+            actor.AddTweener(Stage.Tweens.Move(actor.Transform, landing, CurveTime).Ease(Ease.Linear));
         }
 
         _weapon.HoleClosed(WPosition);

@@ -32,8 +32,8 @@ public sealed class MorvekWeapon : BaseWeapon
         for (var i = 0; i < Sides; i++)
         {
             PlayMultipleEmitSound();
-            Launch<Ballistic>(ResName, TF.Position)?.InitData(
-                this, Owner, Utils.Math.VecRotateRoundDir(Vector2.Normalize(StartDir), 90 * i));
+            var side = Utils.Math.VecRotateRoundDir(Vector2.Normalize(StartDir), 90 * i);
+            Launch<Ballistic>(ResName, TF.Position)?.InitData(this, Owner, side);
         }
     }
 }
