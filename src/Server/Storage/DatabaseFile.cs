@@ -99,6 +99,10 @@ public static class DatabaseFile
             if (command.ExecuteScalar() is 0L)
                 return connection; // nothing worth more than what the last copy holds
 
+            // A game that was killed leaves its past in the journal. Were that lost, the file would pass for a new one.
+            command.CommandText = "pragma wal_checkpoint(truncate)";
+            command.ExecuteNonQuery();
+
             File.Delete(next);
             CreateForOwner(next);
             command.CommandText = "vacuum into $copy";

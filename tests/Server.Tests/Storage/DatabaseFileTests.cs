@@ -28,6 +28,26 @@ public sealed class DatabaseFileTests : IDisposable
         Assert.Equal(5, await new TestDevice(next.Url) { Tokens = device.Tokens }.ItemsAsync(Gold));
     }
 
+    [Fact]
+    public async Task A_lost_journal_costs_no_more_than_the_last_sitting_even_of_a_game_that_is_always_killed()
+    {
+        var (killed, killedAgain) = (Path + "2", Path + "3");
+        TestDevice device;
+        await using (var server = await TestServer.StartAsync(Path))
+        {
+            device = await server.LogInAsync();
+            await device.CallAsync("rpc_add_money", """{"204001":5}""");
+            File.Copy(Path, killed);
+            File.Copy(Path + "-wal", killed + "-wal");
+        }
+
+        await using (await TestServer.StartAsync(killed))
+            File.Copy(killed, killedAgain);
+
+        await using var next = await TestServer.StartAsync(killedAgain);
+        Assert.Equal(5, await new TestDevice(next.Url) { Tokens = device.Tokens }.ItemsAsync(Gold));
+    }
+
     public static TheoryData<string, Action<FileStream>> Damages => new()
     {
         { "emptied", file => file.SetLength(0) },
