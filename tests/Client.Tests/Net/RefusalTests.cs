@@ -43,6 +43,14 @@ public sealed class RefusalTests : IDisposable
     }
 
     [Fact]
+    public void The_end_of_the_first_week_is_no_failure()
+    {
+        ClientEntry.Global.PopServerErrorMsg(15, Shared.Rules.FirstWeek.OverMessage);
+
+        Assert.Empty(_front.Tips);
+    }
+
+    [Fact]
     public void A_dead_line_is_told_and_an_ended_session_mended()
     {
         ClientEntry.Global.ProcessServerException("", new GameClientException("", new IOException("no route")));

@@ -1,5 +1,6 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema.Protocol;
@@ -39,6 +40,20 @@ public sealed class StoreTests
         var purchases = reports.Data("In_appPurchases_BuySuccess");
         Assert.Equal([true, false], purchases.Select(static data => data.Contains("\"is_first_pay\":true")));
         Assert.Equal(4, reports.Names("milestone").Count);
+    }
+
+    [Fact]
+    public void A_store_that_is_silent_about_its_prices_holds_the_login_for_five_seconds()
+    {
+        using var game = new TestGame();
+        game.Quit();
+        game.StartAgain();
+        game.WaitUntil(() => game.Top is UIMenu, atMost: 600);
+        ChannelLogic.Init(new SilentBridge());
+
+        game.WaitUntil(() => game.Global.IsInitGame, atMost: 600);
+
+        Assert.InRange(game.Stage.Clock.GameTime - ChannelLogic.QueryGoogleProductTime, 5, 6);
     }
 
     [Theory]
@@ -105,5 +120,14 @@ public sealed class StoreTests
     {
         game.Global.BuyWithMoney(OrderType.Diamond, row, row.Name, SDKDefine.CR_ShopRecharge, _bought.Add);
         return game.WaitFor<UIPracticeStore>();
+    }
+
+    private sealed class SilentBridge : ISDK
+    {
+        public override void PlayVideo(string type) { }
+
+        public override void Event(string eventID, string json) { }
+
+        public override void GoogleEvent(string eventID, string json) { }
     }
 }

@@ -16,6 +16,11 @@ internal sealed class SharedScreenSamples : IScreenSamples
         new(PrefabUI.UIMessageBox, () => new Parameter.UIMessageBox { content = Utils.StringKey.GiveupFight, language = true }),
         new(PrefabUI.UIMessageBox, () => Notice(Utils.StringKey.Tips_UpdateInfo, isAds: false), "notice"),
         new(PrefabUI.UIMessageBox, () => Notice("Tips_MCard_recommand", isAds: true), "film"),
+        new(PrefabUI.UIMessageBox, () => new Parameter.UIMessageBox
+        {
+            title = Utils.StringKey.Tips_Title, content = "Tips_KeyLost", okLabel = "Tips_NewAccount", cancelLabel = "Tips_Exit",
+            language = true,
+        }, "key"),
         new(PrefabUI.UITips, () =>
         {
             Utils.UI.OpenUITips("Tips_GoldNotEnough");
