@@ -1,4 +1,3 @@
-using Gloamfield.Client.State;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
@@ -83,9 +82,6 @@ public static partial class Utils
             public DRItem? itemtable;
             public DailyShopItem? daily;
             public DRShop? table;
-
-            /// <summary>Buys a row of the shop that is not gold.</summary>
-            public Action? BuyNormalShop;
 
             /// <summary>Buys the daily offer; called after gold was bought, too.</summary>
             public Action? UpdatePage;

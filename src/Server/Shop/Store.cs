@@ -5,8 +5,8 @@ namespace Gloamfield.Server.Shop;
 /// <summary>The practice store: it hands over what would cost money, takes none, and keeps the books as if it had.</summary>
 public sealed class Store(ServerOptions options)
 {
-    private const int NotReached = 0;
-    private const int ToClaim = 1;
+    private const int NotReached = (int)OnceStateType.NotActive;
+    private const int ToClaim = (int)OnceStateType.ActiveUnclaimed;
 
     public void RequireOpen() => Refuse.Unless(options.PracticeStore, err.NotOpen);
 

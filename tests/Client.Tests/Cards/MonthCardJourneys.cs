@@ -177,5 +177,5 @@ public sealed class MonthCardJourneys
         return game.WaitFor<UICostCommon>();
     }
 
-    private static void AskForEnergyFilm(TestGame game) => game.Click(OpenEnergy(game).offers[1].Price);
+    private static void AskForEnergyFilm(TestGame game) => game.Click(OpenEnergy(game).iteminfo.physicalInfo[1].Price);
 }

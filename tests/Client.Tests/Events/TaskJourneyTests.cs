@@ -1,6 +1,7 @@
 using Gloamfield.Client.Reserve.Tasks;
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Tests.Platform;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
@@ -154,6 +155,23 @@ public class TaskJourneyTests
             game.Click(game.TaskRow(way.Task).claim.button);
             game.Run(seconds: 1);
             Assert.Equal(way, way with { Page = UIMain.Current!.curPage, Screen = game.Top!.GetType().Name });
+            game.Back();
+        }
+    }
+
+    [Fact]
+    public void Go_scrolls_the_shop_to_the_shelf_where_the_task_is_done()
+    {
+        using var game = new TestGame(passed: 8);
+        var shop = (ShopPage)UIMain.Current!.pages[(int)UIMain.PageType.Shop];
+        (int Task, Func<PriceButton> Price)[] ways = [(106, () => shop.normalBox[0].Price), (107, () => shop.dailyshop[5].price)];
+
+        foreach (var (task, price) in ways)
+        {
+            game.Click(game.Visit<UITask>("Tasks").group[0]);
+            game.Click(game.TaskRow(task).claim.button);
+            game.Run(seconds: 1);
+            Assert.True(shop.scroll.Rect.Contains(price().Rect.WorldArea.Center), $"task {task}");
             game.Back();
         }
     }

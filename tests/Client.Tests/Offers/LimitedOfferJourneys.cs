@@ -1,5 +1,6 @@
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battle.Choice;
+using Gloamfield.Client.Screens.Battle.Hud;
 using Gloamfield.Client.Screens.Battle.Offers;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
@@ -8,6 +9,7 @@ using Gloamfield.Client.Tests.Platform;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
+using Fighting = Gloamfield.Client.Battle.Battle;
 
 namespace Gloamfield.Client.Tests.Offers;
 
@@ -31,10 +33,12 @@ public sealed class LimitedOfferJourneys : IDisposable
     {
         var keys = Owned(RoyalKey);
         _game.Restart();
+        var reports = new Reports();
         _game.Click(_game.WaitFor<UILimitedGiftBag>().info.price.button);
         _game.WaitFor<UIPracticeStore>();
         _game.Back();
         Assert.Equal(keys, Owned(RoyalKey));
+        Assert.Contains("限时礼包", Assert.Single(reports.Data(AnalyticsEvent.In_appPurchases_BuyFailed)));
 
         Buy(_game.WaitFor<UILimitedGiftBag>().info.price);
         _game.ClosePopUps();
@@ -166,18 +170,36 @@ public sealed class LimitedOfferJourneys : IDisposable
     [Fact]
     public void A_weapon_on_trial_can_be_bought_while_the_battle_waits()
     {
-        const int Dagger = 310207;
-        var battle = _game.StartBattle();
-        battle.TryWeaponID = Dagger;
-        Utils.UI.OpenUI(Const.Path.PrefabUI.UITryWeapon);
-        _game.Click(_game.WaitFor<UITryWeapon>().giftBtn.button);
+        _game.Click(RetryUntilAWeaponIsOffered().giftBtn.button);
+        var weapon = Fighting.Instance.TryWeaponID;
         Buy(_game.WaitFor<UILimitedGiftBag>().info.price);
         Assert.Equal(0, _game.Stage.Clock.Scale);
 
         _game.Back();
-        _game.WaitUntil(() => _game.Stage.Clock.Scale > 0);
-        Assert.True(battle.IsTryWeapon);
-        Assert.Contains(_game.Global.EquipList, static gear => gear.Table.Id == Dagger);
+        _game.WaitFor<UIBattle>(); // with a choice, if the hero has earned one meanwhile
+        Assert.True(Fighting.Instance.IsTryWeapon);
+        Lose();
+        _game.Restart();
+        Assert.Single(_game.Global.EquipList, gear => gear.Table.Id == weapon);
+    }
+
+    [Fact]
+    public void A_weapon_that_was_tried_for_a_film_is_offered_at_home_when_its_turn_comes()
+    {
+        _game.Click(RetryUntilAWeaponIsOffered().FilmBtn);
+        _game.WaitUntil(() => Fighting.Instance.IsTryWeapon);
+        var weapon = Fighting.Instance.TryWeaponID;
+        Lose();
+
+        for (var days = 0; days < 3 && !_game.Global.ListedOffers.Any(offer => offer.Contents.ContainsKey(weapon)); days++)
+        {
+            _game.Restart(away: TimeSpan.FromHours(25)); // one offer stands at a time, for a day
+            _game.ClosePopUps();
+        }
+
+        OpenListed(0);
+        Buy(_game.WaitFor<UILimitedGiftBag>().info.price);
+        Assert.Single(_game.Global.EquipList, gear => gear.Table.Id == weapon);
     }
 
     [Fact]
@@ -222,6 +244,31 @@ public sealed class LimitedOfferJourneys : IDisposable
         _game.Click(price.button);
         _game.Click(_game.WaitFor<UIPracticeStore>().ConfirmBtn);
         _game.WaitFor<UIAward>();
+    }
+
+    private void Lose()
+    {
+        _game.Fight(seconds: 2);
+        _game.Click(_game.EndBattle(isVictory: false).OkBtn);
+        _game.ReturnHome();
+    }
+
+    /// <summary>Loses the newest level, sets out again, and takes the main weapon whenever a choice has it.</summary>
+    private UITryWeapon RetryUntilAWeaponIsOffered()
+    {
+        _game.StartBattle();
+        Lose();
+        var battle = _game.StartBattle();
+        var (choice, main) = (_game.WaitFor<UIBattle>().LvUpPage, battle.controlHero!.weaponControl.GetMainWeaponID());
+        for (var picks = 0; picks < 60 && _game.Top is UIBattle; picks++)
+        {
+            battle.AddWeaponChoices(1);
+            _game.WaitUntil(() => choice.Object.Active);
+            _game.Click((choice.selectList.Find(card => card.Object.Active && card.table?.Id == main) ?? choice.selectList[0]).Button);
+            _game.Run(seconds: 0.3f);
+        }
+
+        return _game.WaitFor<UITryWeapon>();
     }
 
     private void RaiseWeapon()

@@ -23,7 +23,7 @@ public sealed class FilmTests
         using var game = new TestGame();
         var (energy, reports) = (game.Global._Wallet.Energe, new Reports());
         game.Click(UIMain.Current!.top.power.button);
-        var offer = game.WaitFor<UICostCommon>().offers.Single(static offer => offer.curtype != CurrencyType.Diamond);
+        var offer = game.WaitFor<UICostCommon>().iteminfo.physicalInfo.Single(static offer => offer.curtype != CurrencyType.Diamond);
 
         game.Click(offer.Price);
         game.Run(1.5f);

@@ -107,12 +107,14 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void Enter_alone_leads_through_ten_draws_and_their_summary()
+    public void Enter_alone_leads_through_ten_draws_and_one_too_many_draws_nothing()
     {
         using var game = new TestGame(passed: 1);
-        game.Give(ItemIds.DiamondKey, 10);
-        game.Click(Enter(game).timelessSupplybox.tenPrice!.button);
-        game.Strike(Key.Down); // the keys show themselves while the chest still rattles
+        game.Give(ItemIds.DiamondKey, 20);
+        var ten = Enter(game).timelessSupplybox.tenPrice!.button;
+        game.Strike(Key.Down); // the keys show themselves
+        game.Stage.Ui.Focus.MoveTo(ten);
+        game.Strike(Key.Enter);
 
         var ceremony = Revealed(game);
         for (var shown = 1; shown <= 10; shown++)
@@ -124,6 +126,14 @@ public sealed class ShopTests
 
         game.Strike(Key.Enter);
         game.WaitUntil(() => ceremony.IsClosed);
+        for (var more = 0; more < 3; more++)
+        {
+            game.Run(seconds: 0.5f);
+            game.Strike(Key.Enter);
+        }
+
+        game.Settle();
+        Assert.Equal(10, game.Global.GetItemCount(ItemIds.DiamondKey));
     }
 
     [Fact]

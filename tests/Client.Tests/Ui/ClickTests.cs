@@ -1,6 +1,4 @@
 using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
@@ -123,7 +121,7 @@ public sealed class ClickTests : IDisposable
 
     private void OpenOffer() => Open(Const.Path.PrefabUI.UICostCommon, new Parameter.UICostCommon
     {
-        table = Utils.Table.Load<DRShop>(401), BuyNormalShop = () => _count++,
+        daily = new() { ShopId = 1, Price = 100 }, itemtable = Utils.Table.Load<DRItem>(213001), UpdatePage = () => _count++,
     });
 
     private void Open(string name, object parameter)

@@ -1,7 +1,6 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine;
@@ -28,6 +27,23 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(price, _screens.Get<UICostCommon>().buy.textLabel!.Text);
     }
 
+    [Fact]
+    public void Gear_on_a_row_of_the_shop_is_shown_as_it_comes_and_not_sold_here()
+    {
+        var asked = 0;
+        var row = new DRShop(); // a bat for 80 diamonds
+        Assert.True(row.ParseDataRow("\t1\t\t2\t\t\t\t1\t310101\t\t3\t0\t80\t1\t0\t\t\t\t1\t1\t\t0\t"));
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UICostCommon, new Parameter.UICostCommon { table = row, UpdatePage = () => asked++ });
+        _screens.Run(seconds: 0.5f);
+        var question = _screens.Get<UICostCommon>();
+        Assert.Equal((false, "80"), (question.iteminfo.Object.Active, question.buy.textLabel!.Text));
+        Assert.Contains("1/10", question.equipinfo.facts.Text);
+
+        _screens.Click(question.buy);
+
+        Assert.Equal((true, 0), (question.IsClosed, asked));
+    }
+
     [Theory]
     [InlineData("2026-01-31", "100", "3 left today")]
     [InlineData("2026-01-30", "50", "5 left today")] // a new day
@@ -38,7 +54,7 @@ public sealed class OfferTests : IDisposable
         ClientEntry.Global._EnergeInfo.MergeFrom(new UserEnergeInfo { FreshDate = counted, TimesGem = 2, TimesAd = 3 });
         Utils.UI.OpenUI(Const.Path.PrefabUI.UICostCommon, new Parameter.UICostCommon());
 
-        var forDiamonds = _screens.Get<UICostCommon>().offers[0];
+        var forDiamonds = _screens.Get<UICostCommon>().iteminfo.physicalInfo[0];
         Assert.Equal((price, left), (forDiamonds.Price.textLabel!.Text, forDiamonds.CostTimes.Text));
     }
 
@@ -50,7 +66,7 @@ public sealed class OfferTests : IDisposable
         Utils.UI.OpenUI(Const.Path.PrefabUI.UICostCommon, new Parameter.UICostCommon());
         _screens.Stage.Run(seconds: 0.5f);
 
-        _screens.Click(_screens.Get<UICostCommon>().offers[1].Price);
+        _screens.Click(_screens.Get<UICostCommon>().iteminfo.physicalInfo[1].Price);
         _screens.Stage.Step();
 
         var tip = _screens.Get<UITips>().root.Object.Children[0].Get<TipsPrefab>()!;

@@ -25,14 +25,17 @@ public sealed partial class GlobalComponent
     /// <param name="bought">Gets what this order gave, id to count. Not called when the player cancels or the server refuses.</param>
     public void BuyWithMoney(OrderType type, GameDataRowBase offer, string productName, string reason, Action<Dictionary<int, int>> bought)
     {
+        var shopName = SDKDefine.ReportedName.OfProduct(productName);
+        if (type != OrderType.BattlePass) // its screen reports the click that opens its preview
+            ChannelLogic.ReportGoods(SDKDefine.GoogleRecordPoint.InappPurchases_BuyClick, offer.Id, productName);
         MDEvent_PurchasesClick(offer, productName);
-        Stage.Begin(() => RpcCreateNewOrder(type, offer, offer.Id, Finish, productName, reason));
+        Stage.Begin(() => RpcCreateNewOrder(type, offer, offer.Id, Finish, shopName, reason));
 
         void Finish(bool isBought, string orderId, string failure)
         {
             if (!isBought)
             {
-                MDEvent_PurchasesFailed(offer, orderId, productName, failure);
+                MDEvent_PurchasesFailed(offer, orderId, shopName, failure);
                 return;
             }
 

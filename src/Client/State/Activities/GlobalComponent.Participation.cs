@@ -1,4 +1,5 @@
 using Gloamfield.Client.Platform;
+using static Gloamfield.Client.Platform.SDKDefine;
 
 namespace Gloamfield.Client.State;
 
@@ -16,10 +17,21 @@ public sealed partial class GlobalComponent
     }
 
     /// <summary>He has just taken part, and the server has agreed.</summary>
-    public void ReportParticipation(int kind, string name)
+    public void ReportParticipation(Participation kind)
     {
-        if (!GetActivityParticipateState(kind))
-            ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.activity_participate, ("activity_name", name));
-        AddActivityParticipates(kind);
+        if (!GetActivityParticipateState((int)kind))
+            ChannelLogic.GoogleEvent(GoogleRecordPoint.activity_participate, ("activity_name", NameOf(kind)));
+        AddActivityParticipates((int)kind);
     }
+
+    private static string NameOf(Participation kind) => kind switch
+    {
+        Participation.MonthCard => ReportedName.Card,
+        Participation.Fund => ReportedName.Fund,
+        Participation.Baskets => ReportedName.Baskets,
+        Participation.Bank => ReportedName.Bank,
+        Participation.FirstWeek => ReportedName.FirstWeek,
+        Participation.Tasks => ReportedName.Tasks,
+        _ => ReportedName.SignIn,
+    };
 }

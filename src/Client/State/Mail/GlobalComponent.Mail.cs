@@ -2,7 +2,6 @@ using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Ui;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.State;
 
@@ -29,8 +28,7 @@ public sealed partial class GlobalComponent
     /// <summary>Claims the gifts in a letter.</summary>
     public async Task<mail?> RpcReceiveEmaikAward(string uid)
     {
-        SDKDefine.SetReason("Mail");
-        var letter = TakeLetter(await Ask<mail>(C_SMsg.rpc_get_mail_award, uid));
+        var letter = TakeLetter(await AskForReward<mail>(C_SMsg.rpc_get_mail_award, uid, SDKDefine.CR_Mail));
         if (letter != null)
             MDEvent_Mail(letter);
         return letter;

@@ -1,5 +1,6 @@
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Ui;
+using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.State;
@@ -7,9 +8,11 @@ namespace Gloamfield.Client.State;
 // The gifts for the first purchases.
 public sealed partial class GlobalComponent
 {
+    private const int Received = (int)OnceStateType.Received;
+
     public UserInfo UserInfo { get; private set; } = new();
 
-    private bool IsRechargeAwardOver => UserInfo is { FirstPurchase: 2, RechargeAward: null or { State: 2 } };
+    private bool IsRechargeAwardOver => UserInfo is { FirstPurchase: Received, RechargeAward: null or { State: Received } };
 
     /// <summary>Claims the gift for the first purchase.</summary>
     public Task<UserInfo?> PrcReceiveFirstRefill() =>
@@ -22,8 +25,7 @@ public sealed partial class GlobalComponent
 
     private async Task<UserInfo?> ClaimPurchaseReward(string reason, string call, int? row)
     {
-        SDKDefine.SetReason(reason);
-        if (await Ask<UserInfo>(call, row) is not { } account)
+        if (await AskForReward<UserInfo>(call, row, reason) is not { } account)
             return null;
         UserInfo = account;
         RedDotManage.Instance.UpdateRedHot(RedDotType.FirstCharge);

@@ -33,8 +33,7 @@ public sealed partial class GlobalComponent
 
     private async Task<GiftBags?> AskForGiftBags(string call, int id, string reason)
     {
-        SDKDefine.SetReason(reason);
-        if (await Ask<GiftBags>(call, id) is not { } baskets)
+        if (await AskForReward<GiftBags>(call, id, reason) is not { } baskets)
             return null;
         GiftBagsInfo = baskets;
         _GiftBagsUpdate?.Invoke(baskets);

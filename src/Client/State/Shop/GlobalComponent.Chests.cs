@@ -2,7 +2,6 @@ using Gloamfield.Client.Platform;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Schema.Protocol;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.State;
@@ -70,10 +69,6 @@ public sealed partial class GlobalComponent
         Milestone_NewUserFirstBuyBox();
     }
 
-    private void UpdateSuperGachaActivity(string content)
-    {
-        Utils.Debugger.Log("UpdateSuperGachaActivity:" + content);
-        foreach (var festivals in Pushed<SuperGachaActivityList>(content))
-            SuperGachaInfo = festivals;
-    }
+    private void UpdateSuperGachaActivity(string content) =>
+        SuperGachaInfo = Pushed<SuperGachaActivityList>(content).LastOrDefault(SuperGachaInfo);
 }

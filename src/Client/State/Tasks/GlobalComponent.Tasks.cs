@@ -5,7 +5,6 @@ using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 using Gloamfield.Shared.Tables;
-using Google.Protobuf;
 using Google.Protobuf.Collections;
 using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;
 
@@ -86,14 +85,6 @@ public sealed partial class GlobalComponent
         TaskType.WeeklyTask => tasks.WeeklyTasks?.Tasks,
         _ => tasks.AchieveTasks?.Tasks,
     };
-
-    /// <summary>Afterwards <see cref="cacheNewItem"/> holds what this claim brought, and nothing older.</summary>
-    private Task<T?> AskForReward<T>(string id, object? payload, string reason) where T : class, IMessage<T>, new()
-    {
-        cacheNewItem.Clear();
-        SDKDefine.SetReason(reason);
-        return Ask<T>(id, payload);
-    }
 
     private void TakeAchievementLevel(RetGetTaskMedal reply)
     {

@@ -10,9 +10,6 @@ namespace Gloamfield.Client.Ui;
 /// <summary>One way to more energy: for diamonds, dearer each time, or for a film.</summary>
 public sealed class CostPhysicalnfo : ComponentBase
 {
-    /// <summary>What the film is watched for.</summary>
-    public const string FilmName = "AdType_Energy";
-
     public Label Num = null!;
     public Label CostTimes = null!;
     public UILogicButton Price = null!;
@@ -40,27 +37,19 @@ public sealed class CostPhysicalnfo : ComponentBase
     public void OnClickCostBtn()
     {
         if (Left < 1)
-        {
             Utils.UI.OpenUITips("Tips_ReachMax");
-            return;
-        }
-
-        if (IsFilm)
-        {
-            ChannelLogic.PlayVedio(FilmName, watched =>
-            {
-                if (watched)
-                    Buy("ad");
-            });
-            return;
-        }
-
-        ChannelLogic.SendAnalyticsEvent(
-            "GamePpropsPurchases_BuyClick", ("GamePpropsID", "203001"), ("GamePpropsName", "体力"), ("is_dayshop", "false"));
-        Buy("gem");
+        else if (IsFilm)
+            Film.Before(SDKDefine.AdType_Energy, static () => ClientEntry.Global.PrcBuyEnerge("ad"));
+        else
+            BuyForDiamonds();
     }
 
     protected override void CpnAwake() => Price.Clicked += OnClickCostBtn;
 
-    private void Buy(string way) => Stage.Begin(() => ClientEntry.Global.PrcBuyEnerge(way));
+    private void BuyForDiamonds()
+    {
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.GamePpropsPurchases_BuyClick,
+            ("GamePpropsID", $"{Const.DiamondID}"), ("GamePpropsName", "体力"), ("is_dayshop", "false"));
+        Stage.Begin(static () => ClientEntry.Global.PrcBuyEnerge("gem"));
+    }
 }

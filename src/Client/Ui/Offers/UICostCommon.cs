@@ -1,12 +1,12 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
-using Gloamfield.Client.State;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
+using static Gloamfield.Client.Platform.SDKDefine;
 using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Ui;
@@ -14,114 +14,63 @@ namespace Gloamfield.Client.Ui;
 /// <summary>Asks before something is bought: a row of the shop, an offer of the day, or more energy.</summary>
 public sealed class UICostCommon : UIDisplay<Utils.UIParameter.UICostCommon>
 {
-    private const string Shown = AnalyticsEvent.GamePpropsPurchases_show;
-    private const string Clicked = AnalyticsEvent.GamePpropsPurchases_BuyClick;
-
     public Label titleLabel = null!;
-
-    /// <summary>What is bought, and for how much.</summary>
-    public SceneObject goods = null!;
-
-    public ItemCommonPrefab icon = null!;
-    public Label facts = null!;
-    public Label desc = null!;
+    public CostItemInfo iteminfo = null!;
+    public CostEquipInfo equipinfo = null!;
     public UILogicButton buy = null!;
-
-    /// <summary>The two ways to more energy.</summary>
-    public SceneObject energy = null!;
-
-    public List<CostPhysicalnfo> offers = null!;
     public SceneObject monthcardTips = null!;
 
     private DRShop? ShopRow => DisplayData.table;
 
-    /// <summary>Buys. The energy offers have buttons of their own.</summary>
+    /// <summary>The item or the piece of gear that is for sale; 0 for energy.</summary>
+    private int Goods => ShopRow?.Content ?? DisplayData.itemtable?.Id ?? 0;
+
+    /// <summary>Of the shop's rows only gold is sold here. The energy offers have buttons of their own.</summary>
     public void OnClickCostBtn()
     {
         if (ShopRow is { Type: (int)StoreType.Gold } gold)
         {
-            Stage.Begin(async () =>
-            {
-                await ClientEntry.Global.PrcBuyShopGold(gold.Id, DisplayData.UpdatePage);
-                CloseSelf();
-            });
+            Stage.Begin(() => BuyGold(gold));
             return;
         }
 
         CloseSelf();
-        if (ShopRow == null && DisplayData.itemtable is { } item)
-            Report(Clicked, item.Id, item.ItemSdkName);
         if (ShopRow != null)
-            DisplayData.BuyNormalShop?.Invoke();
-        else
-            DisplayData.UpdatePage?.Invoke();
+            return;
+        Report(GoogleRecordPoint.GamePpropsPurchases_BuyClick);
+        DisplayData.UpdatePage?.Invoke();
+    }
+
+    /// <summary>Reports how the purchase went, for an opener who does not do so himself.</summary>
+    public void PurchaseFinish(bool result, string errMsg)
+    {
+        if (result)
+        {
+            Report(GoogleRecordPoint.GamePpropsPurchases_BuySuccess);
+            return;
+        }
+
+        ChannelLogic.GoogleEvent(GoogleRecordPoint.GamePpropsPurchases_BuyFailed,
+            ("GamePpropsID", $"{Goods}"), ("GamePpropsName", ThingLook.Of(Goods).SdkName), ("BuyFailedReason", errMsg));
     }
 
     protected internal override void OnClickBackGround() => CloseSelf();
 
-    protected override void OnInitDisplay()
-    {
-        buy.Clicked += OnClickCostBtn;
-        this.Listen(() => GlobalComponent._EnergeInfoUpdate += ShowRefill, () => GlobalComponent._EnergeInfoUpdate -= ShowRefill);
-    }
+    protected override void OnInitDisplay() => buy.Clicked += OnClickCostBtn;
 
     protected internal override void OnRefreshView()
     {
         var sellsEnergy = ShopRow == null && DisplayData.daily == null;
-        goods.Active = buy.Object.Active = !sellsEnergy;
-        energy.Active = monthcardTips.Active = sellsEnergy;
+        titleLabel.SetText(ThingLook.Of(sellsEnergy ? Const.EnergyID : Goods).Name);
+        (buy.Object.Active, monthcardTips.Active) = (!sellsEnergy, sellsEnergy);
+        equipinfo.Object.Active = ItemIds.IsEquipment(Goods);
+        iteminfo.Object.Active = !equipinfo.Object.Active;
         if (ShopRow != null)
             ShowShopRow(ShopRow);
         else if (DisplayData.daily != null)
             ShowDailyOffer(DisplayData.daily);
         else
-            ShowEnergy();
-    }
-
-    private void ShowShopRow(DRShop row)
-    {
-        if (Utils.Table.Load<DREquipment>(row.Content) is { } equipment)
-            ShowEquipment(equipment);
-        else if (Utils.Table.Load<DRItem>(row.Content) is { } item)
-            ShowItem(item, item.Id == Const.GoldID ? ClientEntry.Global.PatrolGold(hours: row.ShopNum) : row.ShopNum, Shown);
-
-        if (row.Icon.Length > 0)
-            icon.icon.Picture = Stage.Pictures.Find(row.Icon);
-        ShowPrice(Utils.Game.GetGoodsPrice(row), row.CurrencyType.LastOrDefault(static currency => IconOf(currency) != null));
-    }
-
-    private void ShowDailyOffer(DailyShopItem daily)
-    {
-        if (DisplayData.itemtable is { } item)
-            ShowItem(item, daily.Rewards.Values.LastOrDefault(), Clicked);
-        ShowPrice(Utils.FormatCount(Shelves.Price(daily)), Utils.Table.Load<DRDailyShop>(daily.ShopId)?.Type ?? 0);
-    }
-
-    private void ShowItem(DRItem item, int count, string report)
-    {
-        titleLabel.SetText(item.Name);
-        icon.UpdateItemData(item, count, isshowCount: false);
-        facts.Text = "×" + Utils.FormatCount(count);
-        desc.SetText(item.Desc);
-        Report(report, item.Id, item.ItemSdkName);
-    }
-
-    /// <summary>As it comes from the shop, at level 1.</summary>
-    private void ShowEquipment(DREquipment equipment)
-    {
-        titleLabel.SetText(equipment.Name);
-        icon.UpdateEquipData(equipment);
-        var attribute = Utils.Text.GetLanguageText(equipment.Part < (int)EquipPart.Armor ? "RelicTypeAtk" : "MaxHp");
-        facts.Text = $"{Utils.Text.GetLanguageText($"EquipRateDesc_{equipment.Quality}")}\n"
-            + $"{Utils.Text.GetLanguageText("EquipInfoLevel", $"1/{equipment.MaxLevel}")}\n{attribute}:+{equipment.AddValue}";
-        desc.SetText(equipment.Desc);
-        Report(Shown, equipment.Id, equipment.EquipmentSdkName);
-    }
-
-    private void ShowPrice(string price, int currency)
-    {
-        buy.SetText(price, replace: false);
-        buy.Icon = IconOf(currency) is { } picture ? Stage.Pictures.Find(picture) : null;
+            iteminfo.InitInfo(table: null, shoptable: null, num: 0);
     }
 
     private static string? IconOf(int currency) => (CurrencyType)currency switch
@@ -131,24 +80,34 @@ public sealed class UICostCommon : UIDisplay<Utils.UIParameter.UICostCommon>
         _ => null,
     };
 
-    private void ShowEnergy()
+    private void ShowShopRow(DRShop row)
     {
-        titleLabel.SetText("Item_Energy");
-        offers.ForEach(static offer => offer.InitInfo());
-        var page = AnalyticsPage.EnergyPurchase;
-        ChannelLogic.SendAnalyticsPageEvent(page);
-        ChannelLogic.SendAnalyticsEvent(
-            AnalyticsEvent.GamePpropsPurchases_show, ("GamePpropsPageID", page.ID), ("GamePpropsPageName", page.Name));
-        ChannelLogic.GoogleEvent("adReward_show", ("ad_name", CostPhysicalnfo.FilmName));
+        if (Utils.Table.Load<DREquipment>(row.Content) is { } equipment)
+            equipinfo.InitEquipInfo(equipment);
+        else if (Utils.Table.Load<DRItem>(row.Content) is { } item)
+            iteminfo.InitInfo(item, row, item.Id == Const.GoldID ? ClientEntry.Global.PatrolGold(hours: row.ShopNum) : row.ShopNum);
+        ShowPrice(Utils.Game.GetGoodsPrice(row), row.CurrencyType.LastOrDefault(static currency => IconOf(currency) != null));
+        Report(GoogleRecordPoint.GamePpropsPurchases_show);
     }
 
-    private void ShowRefill(UserEnergeInfo info)
+    private void ShowDailyOffer(DailyShopItem daily)
     {
-        offers.ForEach(static offer => offer.InitInfo());
-        var flight = new Utils.UIParameter.UIAwardAnimation { itemlist = [Utils.Table.Load<DRItem>(Const.EnergyID)!] };
-        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation, flight);
+        iteminfo.InitInfo(DisplayData.itemtable, shoptable: null, daily.Rewards.Values.LastOrDefault());
+        ShowPrice(Utils.FormatCount(Shelves.Price(daily)), Utils.Table.Load<DRDailyShop>(daily.ShopId)?.Type ?? 0);
+        Report(GoogleRecordPoint.GamePpropsPurchases_BuyClick);
     }
 
-    private static void Report(string what, int id, string name) =>
-        ChannelLogic.GoogleEvent(what, ("GamePpropsID", id.ToString()), ("GamePpropsName", name));
+    private void ShowPrice(string price, int currency)
+    {
+        buy.SetText(price, replace: false);
+        buy.Icon = IconOf(currency) is { } picture ? Stage.Pictures.Find(picture) : null;
+    }
+
+    private async Task BuyGold(DRShop pack)
+    {
+        await ClientEntry.Global.PrcBuyShopGold(pack.Id, DisplayData.UpdatePage);
+        CloseSelf();
+    }
+
+    private void Report(string what) => ChannelLogic.ReportGoods(what, Goods, ThingLook.Of(Goods).SdkName);
 }

@@ -4,7 +4,6 @@ using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 
@@ -44,7 +43,8 @@ public sealed class UICoiledRecharge : UIDisplay
     protected internal override void OnRefreshView()
     {
         InitInfo();
-        itemlist.SetItems(Global.CoiledGoals(curtype).Select(goal => new ActivityGoalModel(goal, ShowRow, ReceiveRechargeAward)));
+        var whyNot = IsOver ? "Goal_Over" : HasStarted(curtype) ? null : "SevenDayTaskBtn_Lock";
+        itemlist.SetItems(Global.CoiledGoals(curtype).Select(goal => new ActivityAcmuRechargePrefab(goal, ReceiveRechargeAward, whyNot)));
     }
 
     private static bool HasStarted(int group) => Now >= Global.CoiledWindow(group)?.StartTime;
@@ -69,13 +69,6 @@ public sealed class UICoiledRecharge : UIDisplay
         clock.Active = window != null && !IsOver;
         if (clock.Active)
             countdown.Until(HasStarted(curtype) ? window!.EndTime : window!.StartTime);
-    }
-
-    private void ShowRow(GoalRow row, Goal goal)
-    {
-        ActivityRows.ShowDollars(row, goal);
-        if (!goal.IsReached && (IsOver || !HasStarted(curtype)))
-            row.claim.ShowWord(Utils.Text.GetLanguageText(IsOver ? "Goal_Over" : "SevenDayTaskBtn_Lock"));
     }
 
     private void ReceiveRechargeAward(Goal goal)

@@ -18,17 +18,20 @@ public sealed class UIResidentActivity : UIDisplay
     private static readonly Activity[] Activities =
     [
         new("Festival_SignIn_Line", RedDotType.ActivitySign, AnalyticsPage.ActivitySignIn,
-            Time: static () => Global._ActivitySignInAward.Time, Goals: static () => Global.FestivalDays, ActivityRows.ShowDay,
+            Time: static () => Global._ActivitySignInAward.Time, Goals: static () => Global.FestivalDays,
+            Row: static (goal, clicked) => new ActivitySignInPrefab(goal, clicked),
             Claim: static id => Global.RpcActivitySignIn(false, id), Go: static _ => { }),
         new("Festival_Tasks_Line", RedDotType.ActivityTask, AnalyticsPage.ActivityTasks,
-            Time: static () => Global._ActivityTaskAward.Time, Goals: GetTaskList, ActivityRows.ShowTask,
+            Time: static () => Global._ActivityTaskAward.Time, Goals: GetTaskList,
+            Row: static (goal, clicked) => new ActivityTaskPrefab(goal, clicked),
             Claim: static id => Global.RpcActivityTask(false, id), Go: GoToTask),
         new("Festival_TopUp_Line", RedDotType.ActivityRecharge, AnalyticsPage.ActivityRecharge,
-            Time: static () => Global._ActivityRechargeAward.Time, Goals: static () => Global.FestivalDollars, ActivityRows.ShowDollars,
+            Time: static () => Global._ActivityRechargeAward.Time, Goals: static () => Global.FestivalDollars,
+            Row: static (goal, clicked) => new ActivityAcmuRechargePrefab(goal, clicked),
             Claim: static id => Global.RpcActivityRecharge(false, id), Go: static _ => TaskWays.GoTopUp()),
         new("Festival_Spend_Line", RedDotType.ActivityDiamondCost, AnalyticsPage.ActivityDiamonds,
             Time: static () => Global._ActivityDiamondCostAward.Time, Goals: static () => Global.FestivalDiamonds,
-            ActivityRows.ShowDiamonds,
+            Row: static (goal, clicked) => new ActivityAcmuConsumePrefab(goal, clicked),
             Claim: static id => Global.RpcActivityDiamondCost(false, id), Go: static _ => TaskWays.GoSpend()),
     ];
 
@@ -80,7 +83,7 @@ public sealed class UIResidentActivity : UIDisplay
         clock.Active = GlobalComponent.IsRunning(Current.Time());
         if (clock.Active)
             countdown.Until(Current.Time()!.EndTime);
-        itemlist.SetItems(clock.Active ? Current.Goals().Select(goal => new ActivityGoalModel(goal, Current.Show, OnClickReceiveBtn)) : []);
+        itemlist.SetItems(clock.Active ? Current.Goals().Select(goal => Current.Row(goal, OnClickReceiveBtn)) : []);
     }
 
     /// <summary>Of each chain the first task that is not claimed, or its last; what waits comes first.</summary>
@@ -116,5 +119,5 @@ public sealed class UIResidentActivity : UIDisplay
     /// <param name="Claim">Takes the id of a goal, as <paramref name="Go"/> does.</param>
     private sealed record Activity(
         string Line, RedDotType Dot, AnalyticsPageAtt Report, Func<ActivityTime?> Time, Func<IEnumerable<Goal>> Goals,
-        Action<GoalRow, Goal> Show, Func<int, Task> Claim, Action<int> Go);
+        Func<Goal, Action<Goal>, ActivityGoalModel> Row, Func<int, Task> Claim, Action<int> Go);
 }

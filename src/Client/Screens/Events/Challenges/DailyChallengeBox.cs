@@ -3,7 +3,6 @@ using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Const.Path;
 using static Gloamfield.Client.Util.Utils;
 
@@ -23,12 +22,7 @@ public sealed class DailyChallengeBox(RecordChest chest)
             ViewBox(place);
     }
 
-    private void ViewBox(Transform place) => UI.OpenUI(PrefabUI.UICommonInfo, new UIParameter.UICommonInfo
-    {
-        item = place,
-        type = TableDefine.InfoType.box,
-        infolist = [.. chest.Rewards.Select(static reward => new DropInfo(reward.Key, reward.Value, 0))],
-    });
+    private void ViewBox(Transform place) => UICommonInfo.ShowBox(place, chest.Rewards);
 
     /// <param name="isAd">1 after a film, else 0.</param>
     private void OpenBox(int isAd) => ClientEntry.Global.Stage.Begin(async () =>

@@ -123,7 +123,7 @@ public sealed class DailyChallengeInfo : Component
         Global.cacheNewItem.Clear();
         Utils.Game.ReturnPage = Utils.Game.BattleReturnPage.DailyChallenge;
         ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.DailyChallenge_level_enter, ("challenge_levelid", $"{today.LevelID}"));
-        SDKDefine.SetReason("EnterDailyLevel");
+        SDKDefine.SetReason(SDKDefine.CR_EnterDailyLevel);
         Stage.Begin(() => Utils.Game.RequestEnterDailyFight(today.LevelID, today.Term));
     }
 

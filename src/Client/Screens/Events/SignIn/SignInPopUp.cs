@@ -15,6 +15,6 @@ public sealed class SignInPopUp : PopUpRule
     public override void Open(UIMain main)
     {
         main.OnClickSignIn();
-        ChannelLogic.GoogleEvent("series_login_days", ("default", $"{ClientEntry.Global._SignInAward.CountDay}"));
+        ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.series_login_days, ("default", $"{ClientEntry.Global._SignInAward.CountDay}"));
     }
 }

@@ -70,7 +70,7 @@ public sealed class UISignIn : UIDisplay
         if (tablelist.Find(static row => StateOf(row) == RewardState.Due) is not { } day || await Global.PrcSignInSeven() == null)
             return;
         ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.signin, ("signin_type", "七日签到"), ("signin_day", $"{day.Days}"));
-        Global.ReportParticipation(6, "每日签到");
+        Global.ReportParticipation(Participation.SignIn);
         Utils.Game.PopRewardUI(Global.cacheNewItem, collected: FollowWithWelcomeGifts);
         if (!IsClosed)
             OnRefreshView();

@@ -65,17 +65,9 @@ public sealed class AchievementLevel : UiPart
     public void IsDouble(bool doubled)
     {
         if (!doubled)
-        {
             Stage.Begin(() => Claim(films: 0));
-        }
         else if (Global.HasAddAchLevelAd())
-        {
-            ChannelLogic.PlayVedio(SDKDefine.AdType_AchievementLevel, isWatched =>
-            {
-                if (isWatched)
-                    Stage.Begin(() => Claim(films: 1));
-            });
-        }
+            Film.Before(SDKDefine.AdType_AchievementLevel, () => Claim(films: 1));
     }
 
     protected override void OnWoken() => button.Clicked += OnClickItemBtn;

@@ -1,9 +1,9 @@
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Events;
 
@@ -23,14 +23,9 @@ public sealed record MedalsBox(Goal Goal, Func<Task<bool>>? Claim, DREquipment? 
             return await Claim();
 
         if (Goal.IsClaimed)
-        {
             Utils.UI.OpenUITips("Btn_Task_Taken");
-            return false;
-        }
-
-        var droplist = Goal.Reward.Select(static thing => new DropInfo(thing.Key, thing.Value, 0));
-        Utils.UI.OpenUI(Const.Path.PrefabUI.UICommonInfo,
-            new Utils.UIParameter.UICommonInfo { type = InfoType.box, item = box, infolist = [.. droplist] });
+        else
+            UICommonInfo.ShowBox(box, Goal.Reward);
         return false;
     }
 }

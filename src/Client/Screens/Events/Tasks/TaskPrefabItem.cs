@@ -7,17 +7,7 @@ using RewardState = Gloamfield.Client.Ui.RewardState;
 
 namespace Gloamfield.Client.Screens.Events;
 
-/// <param name="IsTask">One of the tasks screen; else one of the first week.</param>
-public sealed class TaskPrefabModel(TaskNode task, Action<TaskNode> OnClickReceive, bool IsTask) : RecyclerBaseModel
-{
-    public TaskNode task { get; } = task;
-
-    public Action<TaskNode> OnClickReceive { get; } = OnClickReceive;
-
-    public bool IsTask { get; } = IsTask;
-}
-
-/// <summary>A task in a list. What its button does is up to the screen.</summary>
+/// <summary>The row of a task. What its button does is up to the screen.</summary>
 public sealed class TaskPrefabItem : RecyclerBaseItem
 {
     private const int OnCream = 2; // the style of a quality's name

@@ -66,7 +66,7 @@ public sealed class UISevenDayChallenge : UIDisplay
     }
 
     private void UpdateChallengeList() => challengelist.SetItems(
-        Global.FirstWeekTasks(curdays).SortByIsFinish().Select(task => new TaskPrefabModel(task, OnClickReceiveBtn, false)));
+        Global.FirstWeekTasks(curdays).SortByIsFinish().Select(task => new TaskPrefabModel(task, OnClickReceiveBtn, isTask: false)));
 
     private void OnClickReceiveBtn(TaskNode task)
     {
@@ -85,7 +85,7 @@ public sealed class UISevenDayChallenge : UIDisplay
             return;
         ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.Seven_dayChallenge,
             ("Seven_dayChallenge_day", $"{row.Days}"), ("Seven_dayChallenge_num", $"{reply.MedalNum}"));
-        Global.ReportParticipation(4, "七日");
+        Global.ReportParticipation(Participation.FirstWeek);
     }
 
     private void UpdatePage(RetGetTask reply)

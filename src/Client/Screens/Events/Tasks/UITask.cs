@@ -63,8 +63,7 @@ public sealed class UITask : UIDisplay
         medalinfo.Claimed += OnRefreshView;
         this.Listen(() => GlobalComponent.UpdateTaskInfo += UpdatePage, () => GlobalComponent.UpdateTaskInfo -= UpdatePage);
         this.Listen(() => GlobalComponent.NewDay += OnRefreshView, () => GlobalComponent.NewDay -= OnRefreshView);
-        group.Chosen = Math.Max(0, Array.FindIndex(Pages, static page => MainRedDotFunction.Instance.IsReceiveTask((int)page.Type)));
-        UpdateTitle();
+        OnClcikBtn(Math.Max(0, Array.FindIndex(Pages, static page => MainRedDotFunction.Instance.IsReceiveTask((int)page.Type))));
     }
 
     protected internal override void OnRefreshView()
@@ -77,7 +76,7 @@ public sealed class UITask : UIDisplay
         else
             medalinfo.UpdateNum(curtype);
         tasklist.SetItems(
-            Global.TasksOf(curtype).Values.SortByIsFinish().Select(task => new TaskPrefabModel(task, OnClickReceiveBtn, true)));
+            Global.TasksOf(curtype).Values.SortByIsFinish().Select(task => new TaskPrefabModel(task, OnClickReceiveBtn, isTask: true)));
     }
 
     private static void Report(DRTask row)
@@ -93,11 +92,19 @@ public sealed class UITask : UIDisplay
                 ("reason", "任务奖励"), ("TaskType", $"{row.Type}"), ("task_name", row.Desc), ("task_id", $"{row.Id}"));
         }
 
-        Global.ReportParticipation(5, "日常");
+        Global.ReportParticipation(Participation.Tasks);
     }
 
     private void OnClcikBtn(int tab)
     {
+        OnChangeValue(tab);
+        ChannelLogic.SendAnalyticsPageEvent(Current.Report);
+    }
+
+    /// <summary>Turns to a tab, without a report.</summary>
+    private void OnChangeValue(int tab)
+    {
+        group.Chosen = tab;
         UpdateTitle();
         tasklist.ClearItemsAndUpdate(); // back to the top
         OnRefreshView();
@@ -105,7 +112,6 @@ public sealed class UITask : UIDisplay
 
     private void UpdateTitle()
     {
-        ChannelLogic.SendAnalyticsPageEvent(Current.Report);
         banner.Paint(Current.Colour, "icons/large/" + Current.Picture);
         banner.titleLabel.SetText(Current.Title);
         banner.lineLabel.SetText(Current.Line);

@@ -1,9 +1,9 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 
@@ -31,9 +31,6 @@ public sealed class UISelectRole : UIDisplay
         start.Clicked += EnterBattleFight;
         prefablist.Picked = 0;
         foreach (var (card, hero) in prefablist.cards.Zip(Utils.Table.LoadAll<DRRole>()))
-        {
-            card.Object.GetBelow<Label>()!.SetText(hero.Name);
-            card.Object.GetBelow<Figure>()!.ShowHero(hero.Model);
-        }
+            card.Get<OptionalPacksPrafab>()!.SetRoleData(hero);
     }
 }

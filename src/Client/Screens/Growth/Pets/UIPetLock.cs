@@ -52,7 +52,6 @@ public sealed class UIPetLock : ComponentBase
             return;
         }
 
-        ChannelLogic.GoogleEvent("In-appPurchases_BuyClick", ("GamePpropsID", $"{curtable.Id}"), ("GamePpropsName", SDKDefine.UnLockPet));
         Global.BuyWithMoney(OrderType.LockPet, curtable, SDKDefine.UnLockPet, SDKDefine.CR_PetUnLock, _ =>
         {
             ChannelLogic.GoogleEvent("GrowthFund_BuySuccess", ("name", $"{curtable.Id}"));

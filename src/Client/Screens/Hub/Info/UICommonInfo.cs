@@ -18,6 +18,16 @@ public sealed class UICommonInfo : UIDisplay<Utils.UIParameter.UICommonInfo>
     public Bubble box = null!;
     public RewardStrip contents = null!;
 
+    /// <summary>Opens at a closed box.</summary>
+    /// <param name="rewards">Id to count.</param>
+    public static void ShowBox(Transform place, IEnumerable<KeyValuePair<int, int>> rewards) =>
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UICommonInfo, new Utils.UIParameter.UICommonInfo
+        {
+            item = place,
+            type = InfoType.box,
+            infolist = [.. rewards.Select(static reward => new DropInfo(reward.Key, reward.Value, 0))],
+        });
+
     /// <summary>On a thing in the box. An item is explained below it; gear has a screen of its own.</summary>
     public void OnClickIconBtn(int index)
     {

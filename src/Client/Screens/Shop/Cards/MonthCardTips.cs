@@ -31,12 +31,11 @@ public sealed class MonthCardTips : Component
         var global = ClientEntry.Global;
         var isShown = global._Wallet.Level >= Const.GetTableConst(ConstType.MonthCardAndAdLevel)
             && (curtype == MonthCardBannerType.None || global.HasAdBtn(curtype));
-        var next = Utils.Table.LoadAll<DRAdCumulative>().FirstOrDefault(step => !global.AdTotalInfo.HasReached(step));
 
         // Before the cards' own screen has opened, a buyer would have nowhere to claim the daily reward.
         monthcard.Object.Active = isShown && global.FuncUnLock(Function.MonthCard) && !global.HasPurchaseHighMonthCard();
-        adPrivilege.Object.Active = isShown && next != null && !Utils.UI.IsOpen(Const.Path.PrefabUI.UIBattle);
-        if (next != null)
+        adPrivilege.Object.Active = isShown && global.HasAdAll() && !Utils.UI.IsOpen(Const.Path.PrefabUI.UIBattle);
+        if (Utils.Table.LoadAll<DRAdCumulative>().FirstOrDefault(step => !global.AdTotalInfo.HasReached(step)) is { } next)
             adTxt.SetText("AdPrivilege_Tips", next.AdNumber - global.AdTotalInfo.Times);
     }
 

@@ -15,9 +15,6 @@ namespace Gloamfield.Client.Screens.Shop;
 /// <summary>The piggy bank: how full battles have made it, and once it is full, the price of breaking it.</summary>
 public sealed class UIBank : UIDisplay<Utils.UIParameter.UIBank>
 {
-    private const int Activity = 3;
-    private const string ActivityName = "金猪";
-
     public SceneObject normal = null!;
     public UIBankAnimation ani = null!;
     public Label title = null!;
@@ -43,12 +40,11 @@ public sealed class UIBank : UIDisplay<Utils.UIParameter.UIBank>
             return;
         }
 
-        ChannelLogic.GoogleEvent("In-appPurchases_BuyClick", ("GamePpropsID", $"{table.Id}"), ("GamePpropsName", SDKDefine.GoldPig));
         Global.BuyWithMoney(OrderType.GoldenPig, table, SDKDefine.GoldPig, SDKDefine.CR_GoldPig, _ =>
         {
             ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.goldPig, ("pig_type", $"{table.Id}"), ("pig_num", "1"));
             FinishBuy(Global.UserBankInfo);
-            Global.ReportParticipation(Activity, ActivityName);
+            Global.ReportParticipation(Participation.Bank);
         });
     }
 
@@ -75,10 +71,9 @@ public sealed class UIBank : UIDisplay<Utils.UIParameter.UIBank>
         BuyBtn.OnClick = OnClickCostBtn;
         this.Listen(() => GlobalComponent._UserBankUpdate += FinishBuy, () => GlobalComponent._UserBankUpdate -= FinishBuy);
 
-        var id = $"{Global.UserBankInfo.BankId}";
-        ChannelLogic.GoogleEvent("In-appPurchases_show", ("GamePpropsID", id), ("GamePpropsName", ActivityName));
-        ChannelLogic.SendAnalyticsEvent(
-            AnalyticsEvent.In_appPurchases_show, ("In_appPurchasesID", id), ("In_appPurchasesName", ActivityName));
+        var id = Global.UserBankInfo.BankId;
+        ChannelLogic.ReportGoods(SDKDefine.GoogleRecordPoint.InappPurchases_show, id, SDKDefine.ReportedName.Bank);
+        ChannelLogic.ReportOfferShown($"{id}", SDKDefine.ReportedName.Bank);
     }
 
     protected internal override void OnRefreshView()

@@ -18,10 +18,6 @@ namespace Gloamfield.Client.Screens.Shop;
 /// <summary>One month card: what it gives at once, each day and all the while, and the way to buy, claim or renew it.</summary>
 public sealed class UIMonthInfo : ComponentBase
 {
-    public const string ActivityName = "月卡";
-
-    private const int Activity = 0;
-
     /// <summary>What comes with the purchase.</summary>
     public RewardStrip award1 = null!;
 
@@ -59,9 +55,7 @@ public sealed class UIMonthInfo : ComponentBase
     public void InitInfo(DRMonth table, bool iscardTips = false, bool isSkipMC = false)
     {
         (curtable, _leadsToCards) = (table, iscardTips && !isSkipMC);
-        var privileges = table.NormalPrivilege.Concat(table.SpecialPrivilege)
-            .AggregateBy(static privilege => (PrivilegeType)privilege.Key, 0, static (sum, privilege) => sum + privilege.Value);
-        _privileges.Show(prefab, root, privileges, static (line, privilege, _) => line.UpdateData(privilege.Key, privilege.Value));
+        UpdateBuffList();
         Refresh();
     }
 
@@ -90,6 +84,14 @@ public sealed class UIMonthInfo : ComponentBase
         renewbtn.Clicked += OnClickRenewBtn;
         takenTips.Clicked += static () => Utils.UI.OpenUITips("MonthCard_Tomorrow");
         this.Listen(() => GlobalComponent.NewDay += Refresh, () => GlobalComponent.NewDay -= Refresh);
+    }
+
+    /// <summary>A privilege that stands twice in the row is one line.</summary>
+    private void UpdateBuffList()
+    {
+        var privileges = curtable!.NormalPrivilege.Concat(curtable.SpecialPrivilege)
+            .AggregateBy(static privilege => (PrivilegeType)privilege.Key, 0, static (sum, privilege) => sum + privilege.Value);
+        _privileges.Show(prefab, root, privileges, static (line, privilege, _) => line.UpdateData(privilege.Key, privilege.Value));
     }
 
     private void Refresh()
@@ -122,27 +124,20 @@ public sealed class UIMonthInfo : ComponentBase
         Report();
     }
 
-    private void PurchaseCard()
+    private void PurchaseCard() => Global.BuyWithMoney(OrderType.MonthCard, curtable!, SDKDefine.MonthCard, "", UpdateBuyData);
+
+    private void UpdateBuyData(Dictionary<int, int> rewards)
     {
-        var id = $"{curtable!.Id}";
-        ChannelLogic.GoogleEvent("In-appPurchases_BuyClick", ("GamePpropsID", id), ("GamePpropsName", SDKDefine.MonthCard));
-        Global.BuyWithMoney(OrderType.MonthCard, curtable, SDKDefine.MonthCard, "", rewards =>
-        {
-            ShowReward(rewards);
-            ChannelLogic.GoogleEvent("GrowthFund_BuySuccess", ("name", id));
-            Report();
-            callback?.Invoke();
-        });
+        ShowReward(rewards);
+        ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.GrowthFund_BuySuccess, ("name", $"{curtable!.Id}"));
+        Report();
+        callback?.Invoke();
     }
 
     private void ShowReward(Dictionary<int, int> rewards)
     {
         Refresh();
-        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAward, new Utils.UIParameter.UIAward
-        {
-            itemlist = [.. rewards.Select(static reward => new DropInfo(reward.Key, reward.Value, 0))],
-            callBackEvent = _leadsToCards ? OpenCards : null,
-        });
+        Utils.Game.PopRewardUI(rewards, collected: _leadsToCards ? OpenCards : null);
     }
 
     /// <summary>There the first daily reward waits.</summary>
@@ -156,6 +151,6 @@ public sealed class UIMonthInfo : ComponentBase
     {
         var days = Utils.TimeHelp.GetDayBetweenStamp(MonthCardInfo?.BuyTime ?? Now, Now);
         ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.MonthlyPass, ("MonthlyPassType", $"{curtable!.Id}"), ("MonthlyPassDays", $"{days}"));
-        Global.ReportParticipation(Activity, ActivityName);
+        Global.ReportParticipation(Participation.MonthCard);
     }
 }

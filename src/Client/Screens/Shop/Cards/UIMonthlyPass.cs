@@ -17,9 +17,8 @@ public sealed class UIMonthlyPass : UIDisplay
         foreach (var card in Utils.Table.LoadAll<DRMonth>())
         {
             info[card.Card - 1].InitInfo(card);
-            var name = card.Card == GlobalComponent.SuperCard ? "超级月卡" : UIMonthInfo.ActivityName;
-            ChannelLogic.SendAnalyticsEvent(
-                AnalyticsEvent.In_appPurchases_show, ("In_appPurchasesID", card.GoolePayID), ("In_appPurchasesName", name));
+            var name = card.Card == GlobalComponent.SuperCard ? SDKDefine.ReportedName.SuperCard : SDKDefine.ReportedName.Card;
+            ChannelLogic.ReportOfferShown(card.GoolePayID, name);
         }
     }
 }

@@ -71,8 +71,7 @@ public sealed class GiftBagPrefabItem : RecyclerBaseItem
         {
             var product = Utils.Table.Load<DRShop>(basket.Price)!;
             price.ShowMoney(Utils.Game.GetGoodsPrice(product));
-            ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.In_appPurchases_show,
-                ("In_appPurchasesID", product.GoogleId), ("In_appPurchasesName", UIGiftBag.ReportedName));
+            ChannelLogic.ReportOfferShown(product.GoogleId, SDKDefine.ReportedName.Baskets);
         }
     }
 }

@@ -32,22 +32,11 @@ public sealed partial class GlobalComponent
     {
         var offer = new LimitedOffer(gift);
         if (!offer.IsLive)
-        {
             Utils.UI.OpenUITips("Tips_OutDate");
-            return;
-        }
-
-        ChannelLogic.GoogleEvent("In-appPurchases_BuyClick", ("GamePpropsID", $"{gift.GiftId}"), ("GamePpropsName", productName));
-        if (offer.Kind == LimitGiftsType.AdMaterial)
-            ChannelLogic.PlayVedio(SDKDefine.AdType_EquipMat, AfterFilm);
+        else if (offer.Kind == LimitGiftsType.AdMaterial)
+            ClaimForFilm(offer, productName, Finish);
         else
             BuyWithMoney(OrderType.LimitedGift, offer.Row, productName, ReasonOf(offer.Kind), Finish);
-
-        void AfterFilm(bool isWatched)
-        {
-            if (isWatched)
-                ClaimForFilm(offer, Finish);
-        }
 
         void Finish(Dictionary<int, int> rewards)
         {
@@ -75,7 +64,17 @@ public sealed partial class GlobalComponent
         _ => SDKDefine.CR_LimitGifts,
     };
 
-    private void ClaimForFilm(LimitedOffer offer, Action<Dictionary<int, int>> paid)
+    private void ClaimForFilm(LimitedOffer offer, string productName, Action<Dictionary<int, int>> paid)
+    {
+        ChannelLogic.ReportGoods(SDKDefine.GoogleRecordPoint.InappPurchases_BuyClick, offer.Row.Id, productName);
+        ChannelLogic.PlayVedio(SDKDefine.AdType_EquipMat, isWatched =>
+        {
+            if (isWatched)
+                AskForFilmReward(offer, paid);
+        });
+    }
+
+    private void AskForFilmReward(LimitedOffer offer, Action<Dictionary<int, int>> paid)
     {
         var wanted = offer.Row.Content2.ToDictionary(static item => $"{item.Key}", static item => $"{item.Value}");
         SDKDefine.SetReason(ReasonOf(offer.Kind));

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Shared.Rules;
 using static Gloamfield.Shared.Tables.TableDefine;
 
@@ -13,6 +14,5 @@ public sealed partial class MainRedDotFunction
     public bool CanRecGiftBag(int type) =>
         Global.GetGiftBag().Exists(basket => basket.Type == type && Baskets.IsFree(basket) && Global.GetGiftBagsLeft(basket) > 0);
 
-    private static bool HasOrderGift() => Global.GetTopUpAccumulate()
-        .Exists(static step => step.TopUp <= Global.GiftBagsInfo.TopUpAccumulate && !Global.GiftBagsInfo.GetRewards.Contains(step.Id));
+    private static bool HasOrderGift() => AccumulateDayPrefabItem.All.Any(static gift => gift.State == RewardState.Due);
 }

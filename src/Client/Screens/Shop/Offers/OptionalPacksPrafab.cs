@@ -1,6 +1,5 @@
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Rules;
@@ -13,9 +12,14 @@ namespace Gloamfield.Client.Screens.Shop;
 /// <summary>One of the three cards of a choice.</summary>
 public sealed class OptionalPacksPrafab : Component
 {
-    public Image icon = null!;
     public Label giftname = null!;
-    public Label amount = null!;
+
+    // On the card of an offer
+    public Image? icon;
+    public Label? amount;
+
+    /// <summary>On the card of a hero.</summary>
+    public Figure? root;
 
     private int _thing;
 
@@ -25,10 +29,15 @@ public sealed class OptionalPacksPrafab : Component
     public void SetData(LimitedOffer offer)
     {
         (_thing, var count) = offer.Contents.Last();
-        icon.Picture = Stage.Pictures.Find(offer.Row.Banner_Pic);
-        giftname.SetText(Table.Load<DRPet>(_thing)?.Name ?? Table.Load<DRItem>(_thing)?.Name
-            ?? Table.Load<DREquipment>(_thing)?.Name ?? Table.Load<DRAccessory>(_thing)?.Name);
-        amount.Show(count > 1 ? ItemCommonPrefab.CountText(count) : null);
+        icon!.Picture = Stage.Pictures.Find(offer.Row.Banner_Pic);
+        giftname.SetText(Table.Load<DRPet>(_thing)?.Name ?? ThingLook.Of(_thing).Name);
+        amount!.Show(count > 1 ? ItemCommonPrefab.CountText(count) : null);
+    }
+
+    public void SetRoleData(DRRole hero)
+    {
+        giftname.SetText(hero.Name);
+        root!.ShowHero(hero.Model);
     }
 
     public void OnCheckBtn()

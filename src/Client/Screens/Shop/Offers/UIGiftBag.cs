@@ -1,5 +1,6 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
@@ -17,10 +18,6 @@ namespace Gloamfield.Client.Screens.Shop;
 /// <summary>The baskets of the day, the week and the month, above the gifts for orders of any kind.</summary>
 public sealed class UIGiftBag : UIDisplay
 {
-    internal const string ReportedName = "每日特惠";
-
-    private const int ReportedActivity = 2;
-
     public Banner banner = null!;
     public CountdownCommon countdown = null!;
     public TabBar periods = null!;
@@ -46,16 +43,11 @@ public sealed class UIGiftBag : UIDisplay
     /// <summary>Claims a gift for orders; one that is not reached yet tells what it is.</summary>
     public void ReceiveTopUpAward(DRTopUpAccumulate step, Transform icon)
     {
-        if (StateOf(step) == RewardState.Due)
-        {
+        var state = new AccumulateDayPrefabItem(step).State;
+        if (state == RewardState.Due)
             Stage.Begin(() => Receive(Global.PrcReceiveAccRefill(step.Id)));
-        }
-        else if (StateOf(step) == RewardState.ToCome)
-        {
-            var contents = step.Reward.Select(static reward => new DropInfo(reward.Key, reward.Value, 0));
-            Utils.UI.OpenUI(Const.Path.PrefabUI.UICommonInfo,
-                new Utils.UIParameter.UICommonInfo { item = icon, type = InfoType.box, infolist = [.. contents] });
-        }
+        else if (state == RewardState.ToCome)
+            UICommonInfo.ShowBox(icon, step.Reward);
     }
 
     protected override void OnInitDisplay()
@@ -81,22 +73,14 @@ public sealed class UIGiftBag : UIDisplay
 
         var orders = Global.GiftBagsInfo.TopUpAccumulate;
         daylist.points.Text = $"{orders}";
-        daylist.Show(Global.GetTopUpAccumulate().ConvertAll(static step =>
-            new TrackBox(step.TopUp, StateOf(step), Picture: Utils.Table.Load<DRItem>(step.Reward.Keys.Last())?.Icon)), orders);
+        daylist.Show([.. AccumulateDayPrefabItem.All.Select(static gift => gift.OnTrack)], orders);
         RedDotManage.Instance.UpdateRedHot(RedDotType.GiftBag);
     }
-
-    private static RewardState StateOf(DRTopUpAccumulate step) =>
-        Global.GiftBagsInfo.GetRewards.Contains(step.Id) ? RewardState.Claimed
-        : Global.GiftBagsInfo.TopUpAccumulate >= step.TopUp ? RewardState.Due
-        : RewardState.ToCome;
 
     private static void Order(DRGiftBag basket, string reason)
     {
         var name = Utils.Table.Load<DRShop>(basket.Price)!.Name;
         ChannelLogic.GoogleEvent(GoogleRecordPoint.DailyDeals_BuyClick, ("name", name));
-        ChannelLogic.GoogleEvent(GoogleRecordPoint.InappPurchases_BuyClick,
-            ("GamePpropsID", $"{basket.Id}"), ("GamePpropsName", SDKDefine.DailyGift));
         Global.BuyWithMoney(OrderType.DailyGift, basket, SDKDefine.DailyGift, reason, rewards =>
         {
             ChannelLogic.GoogleEvent(GoogleRecordPoint.DailyDeals_BuySuccess, ("name", name));
@@ -113,7 +97,7 @@ public sealed class UIGiftBag : UIDisplay
     private static void Celebrate(Dictionary<int, int> rewards)
     {
         Utils.Game.PopRewardUI(rewards);
-        Global.ReportParticipation(ReportedActivity, ReportedName);
+        Global.ReportParticipation(Participation.Baskets);
     }
 
     private void UpdatePage(GiftBags baskets) => OnRefreshView();

@@ -41,15 +41,11 @@ public sealed class ChapterGift : ComponentBase
 
     public void OnClickRightBtn() => Turn(1);
 
-    public void OnClickCost(DRShop row)
+    public void OnClickCost(DRShop row) => Global.BuyWithMoney(OrderType.ChaptersGift, row, row.Name, SDKDefine.CR_ShopLevelBox, rewards =>
     {
-        ChannelLogic.GoogleEvent(GoogleRecordPoint.InappPurchases_BuyClick, ("GamePpropsID", $"{row.Id}"), ("GamePpropsName", row.Name));
-        Global.BuyWithMoney(OrderType.ChaptersGift, row, row.Name, SDKDefine.CR_ShopLevelBox, rewards =>
-        {
-            Utils.Game.PopRewardUI(rewards);
-            UpdateChapterGiftList();
-        });
-    }
+        Utils.Game.PopRewardUI(rewards);
+        UpdateChapterGiftList();
+    });
 
     protected override void CpnAwake()
     {
@@ -79,8 +75,7 @@ public sealed class ChapterGift : ComponentBase
 
     private static void UpdateGift(DRShop row)
     {
-        ChannelLogic.GoogleEvent(GoogleRecordPoint.InappPurchases_show, ("GamePpropsID", $"{row.Id}"), ("GamePpropsName", row.Name));
-        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.In_appPurchases_show,
-            ("In_appPurchasesID", $"{row.Id}"), ("In_appPurchasesName", row.Name));
+        ChannelLogic.ReportGoods(GoogleRecordPoint.InappPurchases_show, row.Id, row.Name);
+        ChannelLogic.ReportOfferShown($"{row.Id}", row.Name);
     }
 }

@@ -4,7 +4,6 @@ using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema.Protocol;
 using Gloamfield.Shared.Tables;
-using static Gloamfield.Client.Platform.SDKDefine;
 using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Shop;
@@ -35,12 +34,7 @@ public sealed partial class DailyShopPrefab
         }
 
         price.ShowMoney(Utils.Game.GetGoodsPrice(pack));
-        _buy = () =>
-        {
-            ChannelLogic.GoogleEvent(GoogleRecordPoint.InappPurchases_BuyClick,
-                ("GamePpropsID", $"{pack.Id}"), ("GamePpropsName", pack.Name));
-            Global.BuyWithMoney(OrderType.Diamond, pack, pack.Name, SDKDefine.CR_ShopRecharge, _ => FinishPack());
-        };
+        _buy = () => Global.BuyWithMoney(OrderType.Diamond, pack, pack.Name, SDKDefine.CR_ShopRecharge, _ => FinishPack());
     }
 
     private void OfferGold(DRShop pack)

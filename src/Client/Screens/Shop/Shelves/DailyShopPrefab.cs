@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;

@@ -73,6 +73,7 @@ public sealed class ShopPage : BaseMainPage
         {
             StoreType.Diamond => GetPosition(diamond.Transform, BelowAwning),
             StoreType.Gold => scroll.Limit.Y,
+            StoreType.DailyShop when dailyshop.Object.Active => GetPosition(dailyshop.Transform, BelowAwning),
             StoreType.TimelessSupplyBox => GetPosition(timelessSupplybox.Transform, BelowAwning),
             StoreType.NormalSupplyBox => GetPosition(normalBox[0].Transform, InTheMiddle),
             _ => 0,

@@ -45,6 +45,13 @@ public sealed partial class SupplyBox
         Global.RefreshWalle();
     }
 
+    /// <summary>A chest opens without a question, so the keys leave its price: an Enter too many must not draw again.</summary>
+    private void ComeBack()
+    {
+        UpdatePage();
+        Stage.Ui.Focus.MoveTo(odds);
+    }
+
     private bool HasDrawsLeft(int draws)
     {
         var hasLeft = Global.GetChest(Row).DrawsLeft >= draws;
@@ -82,7 +89,7 @@ public sealed partial class SupplyBox
         RedDotManage.Instance.UpdateRedHot(RedDotType.Shop);
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIOpenBox, new Utils.UIParameter.UIOpenBox
         {
-            table = Row, rewards = rewards, Multip = multip, _CallBack = UpdatePage, PuchaseShop = PurchaseShop,
+            table = Row, rewards = rewards, Multip = multip, _CallBack = ComeBack, PuchaseShop = PurchaseShop,
         });
     }
 }

@@ -1,5 +1,6 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
@@ -11,9 +12,6 @@ namespace Gloamfield.Client.Screens.Shop;
 /// <summary>A step of a growth fund or a pass as it stands for the player: what its three rewards show, and what a click does.</summary>
 public abstract class TierStep(ITieredStep row)
 {
-    public const int Activity = 1;
-    public const string ActivityName = "基金";
-
     public ITieredStep table => row;
 
     public abstract bool IsReached { get; }
@@ -49,7 +47,7 @@ public abstract class TierStep(ITieredStep row)
         {
             ChannelLogic.SendAnalyticsEvent(
                 AnalyticsEvent.GrowthFunds, ("GrowthFunds_type", NameOf(tier)), ("reason", "领取"), ("GrowthFunds_Get", $"{row.Id}"));
-            ClientEntry.Global.ReportParticipation(Activity, ActivityName);
+            ClientEntry.Global.ReportParticipation(Participation.Fund);
             claimed();
         });
     }

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Platform;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
@@ -29,6 +30,8 @@ public abstract class TierTrack : UIDisplay
 
     public void OnClickPurchaseBtn(Gear tier)
     {
+        if (tier == Gear.T2)
+            ReportClick(tier);
         if (fundlist[0].Owns(tier))
             Utils.UI.OpenUITips("Tips_DailyStoreBought");
         else
@@ -56,6 +59,9 @@ public abstract class TierTrack : UIDisplay
     protected abstract void Purchase(Gear tier, DRShop offer);
 
     protected DRShop ShopTable(Gear tier) => Utils.Table.Load<DRShop>(fundlist[0].table.ShopId(tier))!;
+
+    protected void ReportClick(Gear tier) =>
+        ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.GrowthFund_BuyClick, ("name", ShopTable(tier).Name));
 
     protected override void OnInitDisplay()
     {

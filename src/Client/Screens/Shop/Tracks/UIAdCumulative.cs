@@ -50,18 +50,8 @@ public sealed class UIAdCumulative : UIDisplay
     {
         info.Hide();
         ShowProgress();
-        ladder.Show(_steps.ConvertAll(static step =>
-            new LadderStep($"{step.AdNumber}", Track.HasReached(step), Reward(step), Privilege(step))));
+        ladder.Show(_steps.ConvertAll(static step => new AdCumulativePrefabItem(step).OnLadder));
     }
-
-    private static LadderCell Reward(DRAdCumulative step) => new(step.Reward, State(step, Track.HasClaimed(step)));
-
-    private static LadderCell Privilege(DRAdCumulative step) => Utils.Table.Load<DRKeyEvolved>(step.Privilege) is { } row
-        ? new([], State(step, Track.HasUnlocked(step)), Text: Utils.Text.GetLanguageText(row.Name), Picture: row.Icon)
-        : new([], RewardState.ToCome);
-
-    private static RewardState State(DRAdCumulative step, bool isTaken) =>
-        isTaken ? RewardState.Claimed : Track.HasReached(step) ? RewardState.Due : RewardState.ToCome;
 
     /// <summary>How far it is from the last step reached to the next.</summary>
     private void ShowProgress()

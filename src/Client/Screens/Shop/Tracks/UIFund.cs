@@ -1,5 +1,6 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Shared.Schema.Protocol;
 using Gloamfield.Shared.Tables;
@@ -19,12 +20,8 @@ public sealed class UIFund : TierTrack
         base.OnInitDisplay();
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.Fund);
         foreach (var tier in (Gear[])[Gear.T1, Gear.T2])
-        {
-            ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.In_appPurchases_show,
-                ("In_appPurchasesID", ShopTable(tier).GoogleId), ("In_appPurchasesName", $"基金{(int)tier}挡"));
-        }
-
-        ChannelLogic.GoogleEvent("GrowthFund_show");
+            ChannelLogic.ReportOfferShown(ShopTable(tier).GoogleId, $"基金{(int)tier}挡");
+        ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.GrowthFund_show);
     }
 
     protected override void ShowBanner()
@@ -36,15 +33,15 @@ public sealed class UIFund : TierTrack
 
     protected override void Purchase(Gear tier, DRShop offer)
     {
-        ChannelLogic.GoogleEvent("GrowthFund_BuyClick", ("name", offer.Name));
-        ChannelLogic.GoogleEvent("In-appPurchases_BuyClick", ("GamePpropsID", $"{offer.Id}"), ("GamePpropsName", offer.Name));
+        if (tier == Gear.T1)
+            ReportClick(tier);
         ClientEntry.Global.BuyWithMoney(OrderType.Fund, offer, offer.Name, "", _ =>
         {
             ChannelLogic.SendAnalyticsEvent(
                 AnalyticsEvent.GrowthFunds, ("GrowthFunds_type", TierStep.NameOf(tier)), ("reason", "开通"), ("GrowthFunds_Get", ""));
             UpdatePage();
-            ChannelLogic.GoogleEvent("GrowthFund_BuySuccess", ("name", offer.Name));
-            ClientEntry.Global.ReportParticipation(TierStep.Activity, TierStep.ActivityName);
+            ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.GrowthFund_BuySuccess, ("name", offer.Name));
+            ClientEntry.Global.ReportParticipation(Participation.Fund);
         });
     }
 }

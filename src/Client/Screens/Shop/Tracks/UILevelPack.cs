@@ -47,8 +47,6 @@ public sealed class UILevelPack : TierTrack
 
     protected override void Purchase(Gear tier, DRShop offer)
     {
-        if (tier == Gear.T2)
-            ChannelLogic.GoogleEvent("GrowthFund_BuyClick", ("name", offer.Name));
         purchaseBattlePass.SetData(fundlist, tier, Buy, Utils.Game.GetGoodsPrice(offer));
 
         void Buy() => ClientEntry.Global.BuyWithMoney(OrderType.BattlePass, offer, offer.Name, "", _ => UpdatePage());

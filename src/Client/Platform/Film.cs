@@ -1,9 +1,8 @@
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 
-namespace Gloamfield.Client.Screens.Shop;
+namespace Gloamfield.Client.Platform;
 
-/// <summary>What the shop gives for a film.</summary>
+/// <summary>What the server gives for a film.</summary>
 internal static class Film
 {
     /// <summary>Plays one, and goes on only if it was watched to its end.</summary>
