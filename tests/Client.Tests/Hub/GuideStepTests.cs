@@ -127,6 +127,18 @@ public sealed class GuideStepTests : IDisposable
         Assert.Equal(shown, Guide.CurGuide);
     }
 
+    [Fact]
+    public void The_finger_keeps_off_a_control_whose_step_begins_as_it_appears()
+    {
+        Teach(Row(First));
+        StandaloneGame.Instance!.SkipGuide = false;
+
+        Main.BattlePage.Start.Object.Add(new GuideTrigger { guideID = [First] });
+        _game.Run(seconds: 1);
+
+        Assert.True(Step.finger.Object.GetBelow<Sway>()!.Rect.Offset.Length() > 50);
+    }
+
     private static void Teach(params string[] rows) => ClientEntry.DataTable.Create("Guide")!.Fill(string.Join('\n', rows));
 
     private static string Row(
