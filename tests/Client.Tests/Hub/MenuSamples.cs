@@ -1,3 +1,4 @@
+using Gloamfield.Client.Reserve;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Util;
@@ -22,6 +23,7 @@ internal sealed class MenuSamples : IScreenSamples
         new(PrefabUI.UISetup, () => null) { Passed = 0 },
         new(PrefabUI.UISetup, () => null, "code") { Passed = 0, Then = game => game.Get<UISetup>().RedeemCode.Show() },
         new(PrefabUI.UISetup, () => null, "languages") { Passed = 0, Then = game => game.Click(game.Get<UISetup>().LanguageDrop) },
+        new(PrefabUI.UIPlayerInfo, () => null, "rename") { Passed = 0, Then = game => game.Get<UIPlayerInfo>().OnClickChangeBtn() },
         new(PrefabUI.UIFollowUs, () => null) { Passed = 0 },
     ];
 
