@@ -26,13 +26,13 @@ internal static class Check
         return missing.Count == 0;
     }
 
-    /// <summary>Only main levels are also played by a weak hero, with half the seeds, and by one who stands still.</summary>
+    /// <summary>Only main levels are also played by a weak hero, and by one who stands still.</summary>
     private static async Task<(string Line, List<string> Misses)> Judge(Crew crew, int level, int seeds)
     {
         var (need, isMain) = (Needs.Of(level), Needs.IsMain(level));
         var series = await Task.WhenAll(
             crew.Play(Bout.Series(level, seeds, need)),
-            crew.Play(Bout.Series(level, isMain ? (seeds + 1) / 2 : 0, Weak * need)),
+            crew.Play(Bout.Series(level, isMain ? seeds : 0, Weak * need)),
             crew.Play(Bout.Series(level, isMain ? StillSeeds : 0, Weak * need, standsStill: true)));
         var (fit, weak, still) = (new Tally(series[0]), new Tally(series[1]), new Tally(series[2]));
         var minutes = Tally.Median(fit.Won, static outcome => outcome.Seconds / 60);

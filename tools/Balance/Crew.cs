@@ -42,23 +42,32 @@ internal sealed class Crew : IDisposable
         _waiting.Dispose();
     }
 
+    /// <summary>Every bout that it takes is answered, whatever becomes of its worker: someone waits for it.</summary>
     private void Lead()
     {
-        using var worker = StartWorker(WorkerCommand);
+        var worker = new Lazy<Process>(static () => StartWorker(WorkerCommand));
         foreach (var (bout, result) in _waiting.GetConsumingEnumerable())
         {
             try
             {
-                worker.StandardInput.WriteLine(JsonSerializer.Serialize(bout));
-                result.SetResult(JsonSerializer.Deserialize<Outcome>(worker.StandardOutput.ReadLine() ?? "")!);
+                result.SetResult(Ask(worker.Value, bout));
             }
-            catch (Exception cause) when (cause is IOException or JsonException)
+            catch (Exception cause)
             {
                 result.SetException(new InvalidOperationException($"A worker broke off in {bout}", cause));
             }
         }
 
-        worker.Kill(); // it is idle, or dead already
+        if (!worker.IsValueCreated)
+            return;
+        worker.Value.Kill(); // it is idle, or dead already
+        worker.Value.Dispose();
+    }
+
+    private static Outcome Ask(Process worker, Bout bout)
+    {
+        worker.StandardInput.WriteLine(JsonSerializer.Serialize(bout));
+        return JsonSerializer.Deserialize<Outcome>(worker.StandardOutput.ReadLine() ?? throw new EndOfStreamException())!;
     }
 
     /// <summary>This program once more.</summary>

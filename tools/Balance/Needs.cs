@@ -1,6 +1,9 @@
 namespace Gloamfield.Balance;
 
-/// <summary>How hard the levels are meant to be. A level's need is the power at which the plain player wins two battles of three.</summary>
+/// <summary>
+/// How hard the levels are meant to be. A level's need is the power at which the plain player wins two battles of three with a bare hero.
+/// Gear's effects, pets and key talents come on top: with them, from the second lap on, he passes a level at about half of its need.
+/// </summary>
 internal static class Needs
 {
     private const int MainLevels = 30;
@@ -14,7 +17,7 @@ internal static class Needs
     private const int Garden = 3;
     private const int Island = 5;
 
-    private static readonly float[] FirstLap = [0.9f, 1.1f, 1.4f, 1.8f, 2.3f, 2.8f, 3.4f, 4, 4.6f, 5.2f];
+    private static readonly float[] FirstLap = [0.9f, 1.1f, 1.4f, 2, 2.9f, 3.9f, 5.1f, 6.3f, 7.5f, 8.7f];
 
     /// <summary>All levels that players get.</summary>
     public static int[] Levels { get; } =
@@ -38,8 +41,8 @@ internal static class Needs
     private static float OfMain(int level) => level switch
     {
         <= 10 => FirstLap[level - 1],
-        <= 20 => OfMain(10) + 0.7f * (level - 10),
-        _ => OfMain(20) + 0.8f * (level - 20),
+        <= 20 => OfMain(10) + 1.1f * (level - 10),
+        _ => OfMain(20) + 1.9f * (level - 20),
     };
 
     private static IEnumerable<int> Ids(int kind, int count) => Enumerable.Range(1000 * kind + 1, count);

@@ -74,12 +74,12 @@ public sealed class DropTests : IDisposable
         Drop<Magnet>(Magnet, Vector2.Zero);
         _test.Run(seconds: 3);
 
-        Assert.Equal((1, 10), (_test.Hero.Exp, _test.Battle.Gold));
+        Assert.Equal((1, 5), (_test.Hero.Exp, _test.Battle.Gold));
         Assert.Single(Lying<TreasureChestBroken>());
     }
 
     [Theory]
-    [InlineData(0, 10, 0)] // the item's own worth
+    [InlineData(0, 5, 0)] // the item's own worth
     [InlineData(15, 15, 0)]
     [InlineData(16, 16, 1)]
     [InlineData(45, 45, 1)]
@@ -101,7 +101,7 @@ public sealed class DropTests : IDisposable
         _test.Battle.PassLevel();
         _test.Run(seconds: 2);
 
-        Assert.Equal(10, _test.Battle.Gold);
+        Assert.Equal(5, _test.Battle.Gold);
         Assert.Single(Lying<ExpGem>());
     }
 

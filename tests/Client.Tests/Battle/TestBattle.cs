@@ -45,6 +45,7 @@ internal sealed class TestBattle : IDisposable
     [
         new("Level", 1, ("WavesTime", "0;10000"), ("EnemyWaves", "101;102"), ("InitialExp", ""), ("InitialBox", ""), ("InitialBox1", "")),
         new("Waves", 101, ("NormalEnemyGroup", ""), ("EliteEnemyGroup", ""), ("BOSSGroup", ""), ("NatureDrops", "")),
+        new("Waves", 101, ("AtkGrow", "1"), ("HpGrow", "1")), // an enemy is as strong as its row says
     ];
 
     public Stage Stage => _game.Stage;
