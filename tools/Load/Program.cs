@@ -26,34 +26,46 @@ await using (var server = await GameServer.StartAsync(options))
 
 folder.Delete(recursive: true);
 
-// Each player listens on his socket and makes a call a second, none at the same moment as all others.
+// Nobody begins before all are in.
 static async Task<List<double>> PlayAsync(Uri server, int players, int seconds)
 {
-    var (ready, allReady) = (0, new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously));
-    var each = await Task.WhenAll(Enumerable.Range(0, players).Select(async player =>
+    var clients = Enumerable.Range(0, players).Select(_ => new GameClient(server.Scheme, server.Host, server.Port, "")).ToList();
+    try
     {
-        using var client = new GameClient(server.Scheme, server.Host, server.Port, "");
-        var session = await client.LogInByDeviceAsync($"device id of player {player}", create: true);
-        await client.ReadAccountAsync(session);
-        await client.Socket.ConnectAsync(session, TimeSpan.FromSeconds(30));
-        var round = new Round(client, session);
-        await round.PrepareAsync();
-        if (Interlocked.Increment(ref ready) == players)
-            allReady.SetResult();
-        await allReady.Task;
-        await Task.Delay(Random.Shared.Next(1000));
+        var rounds = await Task.WhenAll(clients.Select(JoinAsync));
+        var each = await Task.WhenAll(rounds.Select(round => MeasureAsync(round, seconds)));
+        return [.. each.SelectMany(static waits => waits)];
+    }
+    finally
+    {
+        clients.ForEach(static client => client.Dispose());
+    }
+}
 
-        var waits = new List<double>();
-        using var second = new PeriodicTimer(TimeSpan.FromSeconds(1));
-        for (var i = 0; i < seconds; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            await round.NextAsync();
-            waits.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            await second.WaitForNextTickAsync();
-        }
+// A player logs in and listens on his socket.
+static async Task<Round> JoinAsync(GameClient client, int player)
+{
+    var session = await client.LogInByDeviceAsync($"device id of player {player}", create: true);
+    await client.ReadAccountAsync(session);
+    await client.Socket.ConnectAsync(session, TimeSpan.FromSeconds(30));
+    var round = new Round(client, session);
+    await round.PrepareAsync();
+    return round;
+}
 
-        return waits;
-    }));
-    return [.. each.SelectMany(static waits => waits)];
+// He makes a call a second, not at the same moment as all others.
+static async Task<List<double>> MeasureAsync(Round round, int seconds)
+{
+    await Task.Delay(Random.Shared.Next(1000));
+    var waits = new List<double>();
+    using var second = new PeriodicTimer(TimeSpan.FromSeconds(1));
+    for (var i = 0; i < seconds; i++)
+    {
+        var start = Stopwatch.GetTimestamp();
+        await round.NextAsync();
+        waits.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        await second.WaitForNextTickAsync();
+    }
+
+    return waits;
 }

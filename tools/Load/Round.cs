@@ -38,7 +38,7 @@ internal sealed class Round(GameClient client, GameSession session)
             3 => (rpc_server_info, "google"),
             4 => (rpc_get_task_info, ""),
             5 or 6 => (rpc_shop_normal_gacha, new ReqNormalGacha { ShopId = BarnChest }),
-            7 => (rpc_onekey_merge_equip, 3),
+            7 => (rpc_onekey_merge_equip, Merges.AllGear),
             8 => (rpc_shop_daily_gold, GoldRow),
             _ => (RpcLevelInfo, ""),
         };
