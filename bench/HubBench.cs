@@ -11,6 +11,7 @@ using Gloamfield.Engine.Time;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.State.GlobalComponent;
+using PrefabUI = Gloamfield.Client.Util.Const.Path.PrefabUI;
 
 namespace Gloamfield.Bench;
 
@@ -41,9 +42,9 @@ public sealed class HubBench : IDisposable
         ];
         var random = new Random(1);
         Give(C_SMsg.rpc_add_equip, random.GetItems(kinds, Pieces).CountBy(static id => id));
-        Give(C_SMsg.rpc_add_money, Utils.Table.LoadAll<DRItem>()
-            .Where(static item => item.Type == (int)TableDefine.ItemType.EquipmentDrawing)
-            .Select(static item => item.Id).Append(ItemIds.Gold).Select(static id => KeyValuePair.Create(id, 10_000_000)));
+        var drawings = Utils.Table.LoadAll<DRItem>().Where(static item => item.Type == (int)TableDefine.ItemType.EquipmentDrawing);
+        var means = drawings.Select(static item => item.Id).Append(ItemIds.Gold);
+        Give(C_SMsg.rpc_add_money, means.ToDictionary(static id => id, static _ => 10_000_000));
         Global.WaitShowFuncList.Clear();
         ShowMainScreenAlone();
     }
@@ -55,11 +56,11 @@ public sealed class HubBench : IDisposable
     {
         var registered = new UISystemRegist();
         var screens = registered.Names.Where(name => registered.ParameterOf(name) == null && IsOfHub(name))
-            .Select(name => (Path.GetFileName(name), Measure(() => Utils.UI.OpenUI(name))));
+            .Select(name => (Name: Path.GetFileName(name), Milliseconds: Measure(() => Utils.UI.OpenUI(name))));
         var pages = Enum.GetValues<UIMain.PageType>().Where(static page => page is > UIMain.PageType.None and < UIMain.PageType.Count)
-            .Select(page => ($"{page}Page", Measure(() => UIMain.Jump(page))));
-        var main = (nameof(UIMain), Measure(static () => { }, withMainScreen: true));
-        return screens.Concat(pages).Append(main).MaxBy(static opening => opening.Item2);
+            .Select(page => (Name: $"{page}Page", Milliseconds: Measure(() => UIMain.Jump(page))));
+        var main = (Name: nameof(UIMain), Milliseconds: Measure(static () => { }, withMainScreen: true));
+        return screens.Concat(pages).Append(main).MaxBy(static opening => opening.Milliseconds);
     }
 
     /// <summary>From the click that raises a piece to the step that shows its new level, at sixty steps a second.</summary>
@@ -68,12 +69,12 @@ public sealed class HubBench : IDisposable
         var piece = Global.EquipList.MaxBy(static piece => piece.Table.MaxLevel)!.uid;
         int Level() => Global.EquipList.First(owned => owned.uid == piece).Level;
         ShowMainScreenAlone();
-        Utils.UI.OpenUI(Const.Path.PrefabUI.UIEquipInfor, new Utils.UIParameter.UIEquipInfor
+        Utils.UI.OpenUI(PrefabUI.UIEquipInfor, new Utils.UIParameter.UIEquipInfor
         {
             model = Global.EquipList.First(owned => owned.uid == piece),
             Type = TableDefine.EquipOnClickType.Wear,
         });
-        var button = ((UIEquipInfor)Utils.UI.FindUI(Const.Path.PrefabUI.UIEquipInfor)!).upgradeBtn;
+        var button = ((UIEquipInfor)Utils.UI.FindUI(PrefabUI.UIEquipInfor)!).upgradeBtn;
         return Median.Of([.. Enumerable.Range(0, 4 * Tries).Select(_ =>
         {
             _stage.Run(seconds: 1);
@@ -107,9 +108,13 @@ public sealed class HubBench : IDisposable
     }
 
     /// <summary>Title, story and the battle's own screens have a scene of their own.</summary>
-    private static bool IsOfHub(string screen) => screen is not (Const.Path.PrefabUI.UIMenu or Const.Path.PrefabUI.UIMain
-        or Const.Path.PrefabUI.UIBeginingPlot or Const.Path.PrefabUI.UIGuide)
-        && !typeof(UIMain).Assembly.GetTypes().Any(type => type.Name == Path.GetFileName(screen) && type.Namespace!.Contains(".Battle"));
+    private static bool IsOfHub(string screen)
+    {
+        if (screen is PrefabUI.UIMenu or PrefabUI.UIMain or PrefabUI.UIBeginingPlot or PrefabUI.UIGuide)
+            return false;
+        var name = Path.GetFileName(screen);
+        return !typeof(UIMain).Assembly.GetTypes().Any(type => type.Name == name && type.Namespace!.Contains(".Battle"));
+    }
 
     private double Measure(Action open, bool withMainScreen = false) => Median.Of([.. Enumerable.Range(0, Tries).Select(_ =>
     {
@@ -118,7 +123,7 @@ public sealed class HubBench : IDisposable
             Utils.UI.CloseAll();
         var watch = Stopwatch.StartNew();
         if (withMainScreen)
-            Utils.UI.OpenUI(Const.Path.PrefabUI.UIMain);
+            Utils.UI.OpenUI(PrefabUI.UIMain);
         open();
         _stage.Step();
         return watch.Elapsed.TotalMilliseconds;
@@ -127,7 +132,7 @@ public sealed class HubBench : IDisposable
     private void ShowMainScreenAlone()
     {
         Utils.UI.CloseAll();
-        Utils.UI.OpenUI(Const.Path.PrefabUI.UIMain);
+        Utils.UI.OpenUI(PrefabUI.UIMain);
         for (var looks = 0; looks < 10; looks++)
         {
             RunUntil(static () => !Global._connection!.Client!.IsBusy);

@@ -28,11 +28,19 @@ public sealed class Chest(DRShop row, ShopInfo shop, SuperGachaActivityList fest
 
     private NormalGacha? Plain => shop.ShopNormalGacha?.NormalGachas.GetValueOrDefault(row.Id);
 
-    private (long Day, int Draws, IReadOnlyDictionary<int, int>? Missed) Record =>
-        Festival is { } festival ? (festival.ResetTime, festival.DailyCount, festival.BuyCounts)
-        : Plain is { } plain ? (shop.ShopNormalGacha.ResetTime, plain.DailyCount, plain.BuyCounts)
-        : shop.ShopSuperGachaList?.List.GetValueOrDefault(row.Id) is { } fine ? (fine.ResetTime, fine.DailyCount, fine.BuyCounts)
-        : default;
+    private (long Day, int Draws, IReadOnlyDictionary<int, int>? Missed) Record
+    {
+        get
+        {
+            if (Festival is { } festival)
+                return (festival.ResetTime, festival.DailyCount, festival.BuyCounts);
+            if (Plain is { } plain)
+                return (shop.ShopNormalGacha.ResetTime, plain.DailyCount, plain.BuyCounts);
+            if (shop.ShopSuperGachaList?.List.GetValueOrDefault(row.Id) is { } fine)
+                return (fine.ResetTime, fine.DailyCount, fine.BuyCounts);
+            return default;
+        }
+    }
 
     /// <summary>Keys while there are enough for all the draws, or when the chest takes nothing else.</summary>
     /// <param name="constant">Reads the table of constants.</param>

@@ -13,8 +13,9 @@ public static class LimitedOffers
     public static LimitGiftsType Kind(this DRLimitGift row) => (LimitGiftsType)row.Type;
 
     /// <summary>It waits where gear, talents or pets are raised, has no end, and can be had anew each day.</summary>
-    public static bool IsStanding(this DRLimitGift row) => row.Kind() is LimitGiftsType.Material or LimitGiftsType.Talent
-        or LimitGiftsType.PetSkin or LimitGiftsType.PetUpStar or LimitGiftsType.AdMaterial;
+    public static bool IsStanding(this DRLimitGift row) => row.Kind()
+        is LimitGiftsType.Material or LimitGiftsType.AdMaterial or LimitGiftsType.Talent
+        or LimitGiftsType.PetSkin or LimitGiftsType.PetUpStar;
 
     /// <summary>It is one of three, of which the player takes one.</summary>
     public static bool IsChoice(this DRLimitGift row) => row.Kind() is LimitGiftsType.Optional or LimitGiftsType.PetOptional;

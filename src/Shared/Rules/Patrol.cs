@@ -17,7 +17,8 @@ public static class Patrol
 
     /// <summary>What a quick patrol brings, item id to count.</summary>
     public static Dictionary<int, int> QuickReward(DRPatrol row, float bonus) => row.QuickOfflineReward.ToDictionary(
-        static thing => thing.Key, thing => thing.Key is ItemIds.Gold or ItemIds.Experience ? WithBonus(thing.Value, bonus) : thing.Value);
+        static thing => thing.Key,
+        thing => thing.Key is ItemIds.Gold or ItemIds.Experience ? WithBonus(thing.Value, bonus) : thing.Value);
 
     /// <summary>The quick patrols that energy can still buy today.</summary>
     public static int QuickLeft(LevelInfo levels, int dailyLimit, Perks perks) =>

@@ -1,6 +1,6 @@
 namespace Gloamfield.Shared.Rules;
 
-/// <summary>What the track of watched videos can add for good. The numbers are those of the hero's attributes.</summary>
+/// <summary>What the track of watched films can add for good. The numbers are those of the hero's attributes.</summary>
 public enum Perk
 {
     DiamondBoxCount = 35,

@@ -4,7 +4,7 @@ using PrivilegeType = Gloamfield.Shared.Tables.TableDefine.PrivilegeType;
 
 namespace Gloamfield.Shared.Rules;
 
-/// <summary>What running month cards and the track of watched videos add up to, at the moment when it is made.</summary>
+/// <summary>What running month cards and the track of watched films add up to, at the moment when it is made.</summary>
 public sealed class Perks
 {
     private readonly Dictionary<PrivilegeType, float> _normal = [];
@@ -33,14 +33,17 @@ public sealed class Perks
     /// <summary>Percent more from the patrol.</summary>
     public float PatrolBonus => Of(PrivilegeType.PatrolIncome);
 
-    /// <summary>Videos count as watched without being played.</summary>
+    /// <summary>Films count as watched without being played.</summary>
     public bool NoAds => Of(PrivilegeType.NoAds) > 0;
 
     public static bool IsRunning(MonthCard card, long now) => card.BuyTime <= now && now < card.EndTime;
 
     /// <summary>What the cards give; for the patrol's income, together with the track.</summary>
-    public float Of(PrivilegeType privilege) => _normal.GetValueOrDefault(privilege) + _special.GetValueOrDefault(privilege)
-        + (privilege == PrivilegeType.PatrolIncome ? Of(Perk.AddPatrolIncome) : 0);
+    public float Of(PrivilegeType privilege)
+    {
+        var ofCards = _normal.GetValueOrDefault(privilege) + _special.GetValueOrDefault(privilege);
+        return privilege == PrivilegeType.PatrolIncome ? ofCards + Of(Perk.AddPatrolIncome) : ofCards;
+    }
 
     /// <summary>What the track gives; the patrol's income in percent.</summary>
     public float Of(Perk perk)

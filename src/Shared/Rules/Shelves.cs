@@ -41,9 +41,12 @@ public static class Shelves
         shop.ShopDailyGold is { } taken && Days.Same(taken.ResetTime, now) ? taken.FreeCounts.GetValueOrDefault(pack.Id) : 0;
 
     /// <summary>How often a pack of gold can still be had today, with or without a film, before it costs diamonds.</summary>
-    public static int FreeGoldLeft(DRShop pack, ShopInfo shop, Perks perks, long now) => pack.CurrencyType.Contains((int)CurrencyType.Free)
-        ? pack.Num + perks.Times(Perk.ShopFreeGoldCount) - TakenToday(pack, shop, now)
-        : 0;
+    public static int FreeGoldLeft(DRShop pack, ShopInfo shop, Perks perks, long now)
+    {
+        if (!pack.CurrencyType.Contains((int)CurrencyType.Free))
+            return 0;
+        return pack.Num + perks.Times(Perk.ShopFreeGoldCount) - TakenToday(pack, shop, now);
+    }
 
     /// <summary>How many of those need no film: the day's first, and what privileges add.</summary>
     public static int GoldWithoutFilm(DRShop pack, ShopInfo shop, Perks perks, long now) =>

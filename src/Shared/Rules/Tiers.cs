@@ -8,11 +8,19 @@ public static class Tiers
 {
     public static IReadOnlyList<Gear> All { get; } = [Gear.Free, Gear.T1, Gear.T2];
 
-    public static Dictionary<int, int> Presents(this ITieredStep step, Gear tier) =>
-        tier == Gear.Free ? step.FreePresents : tier == Gear.T1 ? step.T1Presents : step.T2Presents;
+    public static Dictionary<int, int> Presents(this ITieredStep step, Gear tier) => tier switch
+    {
+        Gear.Free => step.FreePresents,
+        Gear.T1 => step.T1Presents,
+        _ => step.T2Presents,
+    };
 
-    public static int ShopId(this ITieredStep step, Gear tier) =>
-        tier == Gear.Free ? step.FreeShopId : tier == Gear.T1 ? step.T1ShopId : step.T2ShopId;
+    public static int ShopId(this ITieredStep step, Gear tier) => tier switch
+    {
+        Gear.Free => step.FreeShopId,
+        Gear.T1 => step.T1ShopId,
+        _ => step.T2ShopId,
+    };
 
     /// <summary>The tier for which a row of the shop stands, if any.</summary>
     public static Gear? TierOf(this ITieredStep step, int shopId) =>
@@ -27,7 +35,9 @@ public static class Tiers
     public static bool Owns(this BattlePassList passes, DRBattlePass step, Gear tier) =>
         tier == Gear.Free || passes.List.GetValueOrDefault(step.Type)?.Gear.GetValueOrDefault((int)tier) == (int)GearState.Activation;
 
-    public static bool HasClaimed(this BattlePassList passes, DRBattlePass step, Gear tier) =>
-        passes.List.GetValueOrDefault(step.Type)?.State.GetValueOrDefault(step.Id)?.List.GetValueOrDefault((int)tier)
-        == (int)RewardState.Received;
+    public static bool HasClaimed(this BattlePassList passes, DRBattlePass step, Gear tier)
+    {
+        var states = passes.List.GetValueOrDefault(step.Type)?.State.GetValueOrDefault(step.Id);
+        return states?.List.GetValueOrDefault((int)tier) == (int)RewardState.Received;
+    }
 }
