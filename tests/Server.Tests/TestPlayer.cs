@@ -1,5 +1,6 @@
 using System.Net;
 using Gloamfield.Server.Calls;
+using Gloamfield.Server.Mail;
 using Google.Protobuf;
 
 namespace Gloamfield.Server.Tests;
@@ -40,6 +41,9 @@ public sealed class TestPlayer : IAsyncDisposable
         return player;
     }
 
+    /// <summary>His pieces are numbered from 1, in the order in which he gets them.</summary>
+    public static string Uid(int number) => $"{number:D8}";
+
     /// <summary>Makes a call that has to succeed.</summary>
     /// <param name="request">A message, a record, a number or a text; nothing for an empty payload.</param>
     public async Task<TReply> Call<TReply>(string name, object? request = null)
@@ -55,6 +59,9 @@ public sealed class TestPlayer : IAsyncDisposable
     /// <summary>Makes a call and tells why it was refused; null when it succeeded.</summary>
     public async Task<err?> Try(string name, object? request = null) =>
         await Send(name, request) is { Status: not HttpStatusCode.OK } reply ? (err)reply.Refusal.Code : null;
+
+    /// <summary>Orders in the practice store, as <see cref="Try"/> calls.</summary>
+    public Task<err?> TryOrder(OrderType type, int id) => Try(CallNames.rpc_order, new OrderRequest(type, id));
 
     /// <summary>The messages that the last call pushed under a code.</summary>
     public List<T> Pushed<T>(GameNoticeCode code)
@@ -81,6 +88,10 @@ public sealed class TestPlayer : IAsyncDisposable
         Read(player => ItemIds.IsPiece(id) ? player.Inventory.All.Count(piece => piece.Cid == id) : player.Wallet[id]);
 
     public Task<long> Counted(TaskMainType kind, Period period = Period.Lifetime) => Read(player => player.Progress.Count(kind, period));
+
+    /// <summary>Those in his mailbox whose title begins so.</summary>
+    public async Task<List<mail>> Letters(string title) =>
+        (await Stored<Mailbox>()).Letters.FindAll(letter => letter.Title.StartsWith(title, StringComparison.Ordinal));
 
     /// <summary>Moves the clock, backwards too, and logs in again, since no session lasts for ever.</summary>
     public async Task Wait(int days = 0, int hours = 0, int seconds = 0)

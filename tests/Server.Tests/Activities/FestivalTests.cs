@@ -1,5 +1,3 @@
-using Gloamfield.Server.Mail;
-
 namespace Gloamfield.Server.Tests.Activities;
 
 public class FestivalTests
@@ -47,10 +45,10 @@ public class FestivalTests
         await player.Wait(days: 1);
         await player.Call(CallNames.RpcLevelInfo);
 
-        var keys = (await Letters(player, "FunctionName_Activity")).Where(letter => letter.Attachs.ContainsKey($"{Keys}"));
+        var keys = (await player.Letters("FunctionName_Activity")).Where(letter => letter.Attachs.ContainsKey($"{Keys}"));
         Assert.Equal(daysAway >= 14, tasks.Amount.Count == 0);
         Assert.Equal(isMailed ? [1, 3] : [], keys.Select(letter => letter.Attachs[$"{Keys}"]).Order());
-        Assert.Empty(await Letters(player, "FunctionName_DiamondCost"));
+        Assert.Empty(await player.Letters("FunctionName_DiamondCost"));
     }
 
     [Theory]
@@ -104,13 +102,10 @@ public class FestivalTests
         Assert.Equal(refusal ?? err.AlreadyRecieved, await player.Try(CallNames.RpcCoiledRecharge, claim));
         await player.Wait(days: 9);
         await player.Call(CallNames.RpcLevelInfo);
-        Assert.Equal(letters, (await Letters(player, "FunctionName_CoiledRecharge")).Count);
+        Assert.Equal(letters, (await player.Letters("FunctionName_CoiledRecharge")).Count);
     }
 
     private static Task Order(TestPlayer player) => player.Call(CallNames.rpc_order, new OrderRequest(OrderType.Diamond, SmallestPack));
-
-    private static async Task<List<mail>> Letters(TestPlayer player, string title) =>
-        (await player.Stored<Mailbox>()).Letters.FindAll(letter => letter.Title.StartsWith(title, StringComparison.Ordinal));
 
     private static async Task ReachFirstGoals(TestPlayer player)
     {

@@ -1,5 +1,3 @@
-using Gloamfield.Server.Mail;
-
 namespace Gloamfield.Server.Tests.Activities;
 
 /// <summary>What a new player has not claimed when his first events end.</summary>
@@ -20,8 +18,8 @@ public class LeftoverTests
         {
             await player.Wait(days);
             await player.Call(CallNames.RpcLevelInfo);
-            Assert.Equal(letters, (await Letters(player, "FunctionName_SevenDays")).Count);
-            Assert.Equal(letters, (await Letters(player, "FunctionName_NoviceSignIn")).Count);
+            Assert.Equal(letters, (await player.Letters("FunctionName_SevenDays")).Count);
+            Assert.Equal(letters, (await player.Letters("FunctionName_NoviceSignIn")).Count);
         }
     }
 
@@ -36,7 +34,7 @@ public class LeftoverTests
         await player.Wait(days: 14);
         await player.Call(CallNames.RpcLevelInfo);
 
-        var gifts = (await Letters(player, "FunctionName_SevenDays")).Single().Attachs;
+        var gifts = (await player.Letters("FunctionName_SevenDays")).Single().Attachs;
         Assert.Equal(30 + 40 + 50, gifts[$"{ItemIds.Diamonds}"]);
         Assert.InRange(gifts[$"{ItemIds.Gold}"], 3000, int.MaxValue); // the first box
         Assert.DoesNotContain($"{TestPlayer.Tables.Row<DRSevenDays>(KillsOfDay1).Award.Keys.Single()}", gifts.Keys);
@@ -50,14 +48,11 @@ public class LeftoverTests
         await player.Wait(days: 14);
         await player.Call(CallNames.RpcLevelInfo);
 
-        await player.Call(CallNames.rpc_get_mail_award, (await Letters(player, "FunctionName_NoviceSignIn")).Single().Uid);
+        await player.Call(CallNames.rpc_get_mail_award, (await player.Letters("FunctionName_NoviceSignIn")).Single().Uid);
 
         Assert.Equal(200, player.Rewards[ItemIds.Diamonds]); // without the first day's
         Assert.Single(player.Pushed<InventoryEquip>(GameNoticeCode.EquipUpdate));
         await player.Wait(days: -5);
         Assert.Equal(err.AlreadyRecieved, await player.Try(CallNames.rpc_novice_sign_award, 2));
     }
-
-    private static async Task<List<mail>> Letters(TestPlayer player, string title) =>
-        (await player.Stored<Mailbox>()).Letters.FindAll(letter => letter.Title == title);
 }

@@ -2,7 +2,6 @@ using static Gloamfield.Server.Tests.TestPlayer;
 
 namespace Gloamfield.Server.Tests.Equipment;
 
-/// <summary>A new player's pieces are numbered from 1, in the order in which he gets them.</summary>
 public class GearTests
 {
     private const int Bat = 310101;
@@ -146,8 +145,6 @@ public class GearTests
 
         Assert.Equal(refusal is null ? slot : 0, (await Pieces(player))[charm - 1].Use);
     }
-
-    private static string Uid(int number) => $"{number:D8}";
 
     private static Task<List<InventoryEquip>> Pieces(TestPlayer player) => player.Read(own => own.Inventory.All.ToList());
 

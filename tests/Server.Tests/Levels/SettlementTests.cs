@@ -1,7 +1,5 @@
-using Gloamfield.Server.Levels;
 using Gloamfield.Server.Tests.Players;
 using static Gloamfield.Server.Tests.TestPlayer;
-using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Server.Tests.Levels;
 
@@ -140,12 +138,8 @@ public class SettlementTests
         foreach (var won in (int[])[0, 1, 1])
         {
             var report = new ChallengeDoneArgs { Seed = (await player.Fight(1001)).Seed, LevelId = 1001, LevelDone = won, LevelLast = 400 };
-            await player.Change(hero =>
-            {
-                hero.Get<ChallengeInfo>().Data.TryAdd(1001, new ChallengeProgress());
-                Runs.Settle(hero, report)!.Improve(hero.Get<ChallengeInfo>().Data[1001]);
-            });
-            paid.Add((await player.Stored<Run>()).Rewards);
+            await player.Call(CallNames.RpcChallengeDone, report);
+            paid.Add(player.Rewards);
             Assert.Equal(err.NotAllowed, await player.Try(CallNames.RpcLevelADReward, report.Seed));
         }
 
@@ -161,7 +155,7 @@ public class SettlementTests
         var report = await player.Fight(3001, won: false, seconds: 100);
         report.LevelLast = 0;
         report.DropItem[Gold] = 1100;
-        await player.Change(hero => Runs.Settle(hero, report, LevelType.DailyActivity, LevelType.DailyPet));
+        await player.Call(CallNames.RpcDayActivityDone, report);
         var gold = await player.Owned(Gold);
 
         await player.Call(CallNames.RpcLevelADReward, report.Seed);

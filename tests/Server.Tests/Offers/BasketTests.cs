@@ -47,6 +47,5 @@ public class BasketTests
         Assert.Equal(err.AlreadyRecieved, await player.Try(CallNames.rpc_top_up_accumulate, 1));
     }
 
-    private static Task<err?> Order(TestPlayer player, int id) =>
-        player.Try(CallNames.rpc_order, new OrderRequest(OrderType.DailyGift, id));
+    private static Task<err?> Order(TestPlayer player, int id) => player.TryOrder(OrderType.DailyGift, id);
 }

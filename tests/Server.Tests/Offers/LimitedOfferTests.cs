@@ -151,8 +151,7 @@ public class LimitedOfferTests
 
     private static DRLimitGift Row(int id) => TestPlayer.Tables.Row<DRLimitGift>(id);
 
-    private static Task<err?> Buy(TestPlayer player, int id) =>
-        player.Try(CallNames.rpc_order, new OrderRequest(OrderType.LimitedGift, id));
+    private static Task<err?> Buy(TestPlayer player, int id) => player.TryOrder(OrderType.LimitedGift, id);
 
     private static Task Show(TestPlayer player, int id) => player.Change(owner => new Stall(owner).PutOut(Row(id).Group));
 

@@ -75,5 +75,5 @@ public class MonthCardTests
         Assert.Null(await player.Try(CallNames.rpc_frund_award, new GetFrund { AwardId = 1, ShopId = 701 }));
     }
 
-    private static Task<err?> Order(TestPlayer player) => player.Try(CallNames.rpc_order, new OrderRequest(OrderType.MonthCard, Card.Id));
+    private static Task<err?> Order(TestPlayer player) => player.TryOrder(OrderType.MonthCard, Card.Id);
 }

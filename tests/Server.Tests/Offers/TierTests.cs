@@ -16,8 +16,8 @@ public class TierTests
     {
         await using var player = await Start();
 
-        Assert.Equal(refusal, await player.Try(CallNames.rpc_order, new OrderRequest(type, row)));
-        Assert.Equal(refusal ?? err.AlreadyBought, await player.Try(CallNames.rpc_order, new OrderRequest(type, row)));
+        Assert.Equal(refusal, await player.TryOrder(type, row));
+        Assert.Equal(refusal ?? err.AlreadyBought, await player.TryOrder(type, row));
     }
 
     [Theory]

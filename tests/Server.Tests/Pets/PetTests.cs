@@ -102,7 +102,7 @@ public class PetTests
         Assert.Equal(Owl, player.Pushed<RspPetAction>(GameNoticeCode.PetUpdate).Single().Pets.Single(pet => pet.Star == 1).PetId);
         Assert.Equal(err.AlreadyBought, await Order(Owl));
 
-        Task<err?> Order(int pet) => player.Try(CallNames.rpc_order, WireJson.WriteText(new OrderRequest(OrderType.LockPet, pet)));
+        Task<err?> Order(int pet) => player.TryOrder(OrderType.LockPet, pet);
     }
 
     private static async Task<TestPlayer> StartWith(params int[] pets)

@@ -1,5 +1,4 @@
 using static Gloamfield.Shared.Schema.TaskMainType;
-using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Server.Tests.Tasks;
 
@@ -116,13 +115,13 @@ public class DeedTests
     {
         await player.Give(GreenWeapon);
         await player.Give(WeaponDrawing, 20);
-        await player.Call(CallNames.rpc_up_level_equip, new[] { Uid(1), "True" });
+        await player.Call(CallNames.rpc_up_level_equip, new[] { TestPlayer.Uid(1), "True" });
     }
 
     private static async Task Merge(TestPlayer player)
     {
         await player.Give(GreenWeapon, 3);
-        await player.Call(CallNames.rpc_merge_equip, new[] { Uid(1), Uid(2), Uid(3) });
+        await player.Call(CallNames.rpc_merge_equip, new[] { TestPlayer.Uid(1), TestPlayer.Uid(2), TestPlayer.Uid(3) });
     }
 
     private static async Task WearGreen(TestPlayer player)
@@ -130,7 +129,7 @@ public class DeedTests
         for (var part = 0; part < Parts; part++)
         {
             await player.Give(GreenWeapon + part * NextPart);
-            await player.Call(CallNames.rpc_use_equip, new WearRequest(Uid(part + 1), ""));
+            await player.Call(CallNames.rpc_use_equip, new WearRequest(TestPlayer.Uid(part + 1), ""));
         }
     }
 
@@ -144,6 +143,4 @@ public class DeedTests
         await player.Give(ItemIds.Crystals, 50);
         await Learn(player, first.Id);
     }
-
-    private static string Uid(int number) => $"{number:D8}";
 }
