@@ -1,5 +1,3 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Ui;
 using Gloamfield.Shared.Schema;
@@ -10,22 +8,6 @@ internal static class CardSteps
 {
     /// <summary>With so many levels passed, all that sells has opened.</summary>
     public const int AllOpen = 8;
-
-    public static T Enter<T>(this TestGame game, string entry) where T : LogicUIBase
-    {
-        game.Click(game.WaitFor<UIMain>().FindButton(entry)!);
-        return game.WaitFor<T>();
-    }
-
-    public static bool HasDot(string entry) => UIMain.Current!.FindButton(entry)!.Object.GetBelow<RedDotItem>()!.curStatue;
-
-    public static void Pay(this TestGame game, UILogicButton price)
-    {
-        game.Click(price);
-        game.Click(game.WaitFor<UIPracticeStore>().ConfirmBtn);
-    }
-
-    public static void CollectAward(this TestGame game) => game.Click(game.WaitFor<UIAward>().collect);
 
     public static Engine.Ui.Button CellAt(this TierTrack track, int step, int tier) =>
         track.ladder.list.RowAt(step)!.Get<LadderRung>()!.CellOf(tier)[0].Get<Engine.Ui.Button>()!;

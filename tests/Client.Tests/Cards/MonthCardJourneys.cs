@@ -22,8 +22,7 @@ public sealed class MonthCardJourneys
         game.Pay(card.price.button);
         game.CollectAward();
         Assert.Equal((true, false), (HasDot("MonthCards"), card.renewbtn.Object.Active));
-        game.Click(card.receiveBtn);
-        game.CollectAward();
+        game.Collect(card.receiveBtn);
         Assert.Equal((diamonds + 380, false, true), (game.Global.Diamond, HasDot("MonthCards"), card.takenTips.Object.Active));
 
         game.NextDay();
@@ -162,8 +161,7 @@ public sealed class MonthCardJourneys
         game.Click(patrol.quick);
         for (var i = 0; i < count; i++)
         {
-            game.Click(patrol.FastObj.energyBtn.button);
-            game.CollectAward();
+            game.Collect(patrol.FastObj.energyBtn.button);
             while (game.Top != patrol)
                 game.Back(); // a new player level
             game.Click(patrol.quick);

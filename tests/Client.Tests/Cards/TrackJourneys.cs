@@ -2,7 +2,6 @@ using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
-using static Gloamfield.Client.Tests.Cards.CardSteps;
 
 namespace Gloamfield.Client.Tests.Cards;
 
@@ -21,8 +20,7 @@ public sealed class TrackJourneys
 
         for (var step = 0; step < reached; step++)
         {
-            game.Click(fund.CellAt(step, tier: 0));
-            game.CollectAward();
+            game.Collect(fund.CellAt(step, tier: 0));
             Assert.Equal((gold += 1000 * (step + 1), step + 1 < reached), (game.Global.GetOwned(Const.GoldID), HasDot("Funds")));
         }
 
@@ -53,8 +51,7 @@ public sealed class TrackJourneys
         var pass = game.Enter<UILevelPack>("Passes");
         game.Click(pass.toggleList[1]);
 
-        game.Click(pass.CellAt(0, tier: 0));
-        game.CollectAward();
+        game.Collect(pass.CellAt(0, tier: 0));
         Assert.Equal(20, game.Global.GetOwned(ItemIds.PetFood));
         game.Click(pass.CellAt(0, tier: 2));
         Assert.Equal("ChapterPassUnlock_Tips", game.Tips[^1]);

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battle.Hud;
 using Gloamfield.Client.Screens.Battle.Offers;
 using Gloamfield.Client.Screens.Battle.Results;
@@ -56,13 +55,13 @@ public sealed class ChallengeJourneys : IDisposable
         var diamonds = Diamonds;
         foreach (var chest in Card(2).ItemList)
         {
-            Assert.True(TrialsHaveDot());
+            Assert.True(HasDot("ChallengeBtn"));
             _game.Click(chest.cell.Get<UILogicButton>()!);
             _game.WaitFor<UIAward>();
             _game.ClosePopUps();
         }
 
-        Assert.False(TrialsHaveDot());
+        Assert.False(HasDot("ChallengeBtn"));
         _game.Restart();
         _game.ClosePopUps();
         _game.Click(Main.FindButton("ChallengeBtn")!);
@@ -158,7 +157,7 @@ public sealed class ChallengeJourneys : IDisposable
     public void A_try_can_be_bought_and_midnight_brings_new_rules_and_tries_to_the_open_panel()
     {
         ChallengeSamples.FightSpecials(_game, times: 3);
-        _game.Give(ItemIds.Diamonds, 29 - (int)Diamonds);
+        _game.Set(ItemIds.Diamonds, 29);
         _game.Click(Main.FindButton("Special")!);
         _game.Click(Panel().buyBtn.button);
         Assert.Equal("DiamondNotEnough_Title", _game.Tips[^1]);
@@ -203,8 +202,6 @@ public sealed class ChallengeJourneys : IDisposable
     }
 
     public void Dispose() => _game.Dispose();
-
-    private static bool TrialsHaveDot() => Main.FindButton("ChallengeBtn")!.Object.GetBelow<RedDotItem>()!.reddotObj.Active;
 
     private ChallengePrefab Card(int number) => _game.All<ChallengePrefab>().Single(card => card.number.Text == $"{number}");
 

@@ -84,25 +84,23 @@ public sealed class GearJourneys : IDisposable
     public void A_dot_shows_while_gear_can_be_worn_to_advantage_or_raised()
     {
         Begin();
-        _game.Give(ItemIds.Gold, -(int)_game.Global.Gold);
+        _game.Set(ItemIds.Gold, 0);
         var first = _game.Global.EquipList[0].Table;
-        Assert.True(MenuDot());
+        Assert.True(HasDot("EquipBtn"));
 
         Wear(first.Id);
-        Assert.False(MenuDot());
+        Assert.False(HasDot("EquipBtn"));
 
         _game.Give(WeaponDrawing - 1 + first.Part);
         _game.Give(ItemIds.Gold, 110);
         _game.Settle();
-        Assert.True(MenuDot() && Page.CurEquipRoot[first.Part - 1].cell.redDot.Active);
+        Assert.True(HasDot("EquipBtn") && Page.CurEquipRoot[first.Part - 1].cell.redDot.Active);
 
         Click(Page.CurEquipRoot[first.Part - 1].cell);
         _game.Click(_game.WaitFor<UIEquipInfor>().autoUpgradeBtn);
-        Assert.False(MenuDot());
+        Assert.False(HasDot("EquipBtn"));
         _game.Click(_game.WaitFor<UIEquipInfor>().upgradeBtn);
         Assert.Equal("MaterialNeeded2", _game.Tips[^1]);
-
-        bool MenuDot() => UIMain.Current!.FindButton("EquipBtn")!.Object.GetBelow<RedDotItem>()!.curStatue;
     }
 
     [Fact]

@@ -3,7 +3,6 @@ using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Tables;
@@ -32,7 +31,7 @@ internal sealed class GearSamples : IScreenSamples
         new(PrefabUI.UIMain, () => null, "gear-first") { Passed = 1, Page = UIMain.PageType.Equip },
         Dressed(PrefabUI.UIEquipInfor, () =>
         {
-            Soon<UIEquipInfor>(card => card.OpenDemotion());
+            ScreenSample.Soon<UIEquipInfor>(card => card.OpenDemotion());
             return UIParameter.UIEquipInfor.Owned(Global.GetWearPartEquipData(EquipPart.Weapon)!);
         }, "reset"),
         Dressed(PrefabUI.UISynthesis, () => null),
@@ -72,18 +71,7 @@ internal sealed class GearSamples : IScreenSamples
     private static ScreenSample Dressed(string screen, Func<object?> parameter, string name = "", float after = 1.5f) =>
         new(screen, parameter, name, after) { Passed = 8, Prepare = Dress };
 
-    /// <summary>Once the screen has opened, if it stays for so long.</summary>
-    private static object? Soon<T>(Action<T> deed) where T : LogicUIBase
-    {
-        ClientEntry.Stage!.Tweens.Pause(0.3f).InRealTime().OnDone(() =>
-        {
-            if (ClientEntry.UIDisplay.GetTopActiveUI() is T screen)
-                deed(screen);
-        });
-        return null;
-    }
-
-    private static object? Picking(int id, int count) => Soon<MergeScreen>(screen => Pick(screen, id, count));
+    private static object? Picking(int id, int count) => ScreenSample.Soon<MergeScreen>(screen => Pick(screen, id, count));
 
     private static void Pick(MergeScreen screen, int id, int count)
     {

@@ -13,23 +13,7 @@ internal static class EventPlay
 {
     public const int SmallestPack = 101; // 0.99
 
-    public static T Visit<T>(this TestGame game, string entry) where T : LogicUIBase
-    {
-        game.Click(UIMain.Current!.FindButton(entry)!);
-        return game.WaitFor<T>();
-    }
-
-    /// <summary>Whether the entry on the main screen has its red dot.</summary>
-    public static bool Waits(string entry) => UIMain.Current!.FindButton(entry)!.Get<Entry>()!.redDotItem.curStatue;
-
     public static bool IsShown(string entry) => UIMain.Current!.FindButton(entry)!.Object.Active;
-
-    /// <summary>Clicks something that pays, and closes the popup with the reward.</summary>
-    public static void Collect(this TestGame game, Touchable button)
-    {
-        game.Click(button);
-        game.Click(game.WaitFor<UIAward>().collect);
-    }
 
     public static void Collect(this TestGame game, DayCard day) => game.Collect(day.rewards[0].Get<Button>()!);
 

@@ -1,9 +1,7 @@
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Schema;
 using static Gloamfield.Client.State.GlobalComponent;
-using static Gloamfield.Client.Tests.Events.EventPlay;
 
 namespace Gloamfield.Client.Tests.Events;
 
@@ -19,7 +17,7 @@ public class FestivalJourneyTests
         game.Beat(enemies: 1000);
         game.TopUp();
         game.Give(ItemIds.Diamonds, -200);
-        var festival = game.Visit<UIResidentActivity>("Festival");
+        var festival = game.Enter<UIResidentActivity>("Festival");
 
         foreach (var (tab, (goal, item, count)) in firstGoals.Index())
         {
@@ -31,7 +29,7 @@ public class FestivalJourneyTests
 
         game.Restart();
         game.ClosePopUps();
-        festival = game.Visit<UIResidentActivity>("Festival");
+        festival = game.Enter<UIResidentActivity>("Festival");
         Assert.Equal(UIResidentActivity.ResidentActivityType.Task, festival.curtype); // the levels played still wait
         game.Click(festival.group[2]);
         Assert.True(game.TaskRow(1).claim.claimed.Active);
@@ -48,11 +46,11 @@ public class FestivalJourneyTests
     public void A_lucky_round_pays_for_its_own_orders()
     {
         using var game = new TestGame(passed: 8);
-        Assert.False(Waits("LuckyRounds"));
+        Assert.False(HasDot("LuckyRounds"));
         game.TopUp();
-        Assert.True(Waits("LuckyRounds"));
+        Assert.True(HasDot("LuckyRounds"));
         var keys = game.Global.GetOwned(ItemIds.SilverKey);
-        var lucky = game.Visit<UICoiledRecharge>("LuckyRounds");
+        var lucky = game.Enter<UICoiledRecharge>("LuckyRounds");
         Assert.Equal([false, true, true], lucky.group.tabs.Select(static tab => tab.IsLocked));
 
         game.MoveClock(TimeSpan.FromDays(3));
@@ -62,8 +60,8 @@ public class FestivalJourneyTests
 
         game.Restart();
         game.ClosePopUps();
-        Assert.False(Waits("LuckyRounds"));
-        game.Click(game.Visit<UICoiledRecharge>("LuckyRounds").group[1]);
+        Assert.False(HasDot("LuckyRounds"));
+        game.Click(game.Enter<UICoiledRecharge>("LuckyRounds").group[1]);
         game.Click(game.TaskRow(21).claim.button);
         Assert.Equal(UIMain.PageType.Shop, game.WaitFor<UIMain>().curPage);
     }

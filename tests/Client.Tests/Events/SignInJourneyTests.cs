@@ -1,6 +1,5 @@
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
 using Gloamfield.Shared.Rules;
 using static Gloamfield.Client.Tests.Events.EventPlay;
 
@@ -31,7 +30,7 @@ public class SignInJourneyTests
         game.Restart();
         game.Run(seconds: 4);
         Assert.IsType<UIMain>(game.Top);
-        Assert.Equal((false, false), (Waits("SignIn"), Waits("WelcomeGifts")));
+        Assert.Equal((false, false), (HasDot("SignIn"), HasDot("WelcomeGifts")));
     }
 
     [Fact]
@@ -56,9 +55,9 @@ public class SignInJourneyTests
     public void The_calendar_follows_the_nights_fills_its_week_and_starts_over()
     {
         using var game = new TestGame(passed: 2);
-        game.Collect(game.Visit<UINewbie>("WelcomeGifts").foot.claim);
+        game.Collect(game.Enter<UINewbie>("WelcomeGifts").foot.claim);
         game.Back();
-        var signIn = game.Visit<UISignIn>("SignIn");
+        var signIn = game.Enter<UISignIn>("SignIn");
         for (var day = 0; day < 7; day++)
         {
             Assert.Equal([day], LitDays(signIn));
@@ -82,7 +81,7 @@ public class SignInJourneyTests
     {
         using var game = new TestGame(passed: 2);
         game.MoveClock(TimeSpan.FromDays(9));
-        var welcome = game.Visit<UINewbie>("WelcomeGifts");
+        var welcome = game.Enter<UINewbie>("WelcomeGifts");
 
         foreach (var card in Enumerable.Reverse(welcome.newbiwlist))
             game.Collect(card);

@@ -21,7 +21,7 @@ public class TaskJourneyTests
     {
         using var game = new TestGame(passed: 3);
         var gold = game.Global._Wallet.Gold;
-        var tasks = game.Visit<UITask>("Tasks");
+        var tasks = game.Enter<UITask>("Tasks");
         game.Click(tasks.medalinfo.Box(0));
         Assert.Equal(400, game.WaitFor<UICommonInfo>().DisplayData.infolist.Single().count);
         game.Back();
@@ -34,7 +34,7 @@ public class TaskJourneyTests
 
         game.Restart();
         game.ClosePopUps();
-        tasks = game.Visit<UITask>("Tasks");
+        tasks = game.Enter<UITask>("Tasks");
         Assert.Equal(TaskType.Achievement, tasks.curtype); // the first page on which something waits
         game.Click(tasks.group[0]);
         Assert.Equal((true, "30"), (game.TaskRow(Login).claim.claimed.Active, tasks.medalinfo.track.points.Text));
@@ -48,7 +48,7 @@ public class TaskJourneyTests
     public void Achievements_raise_a_level_whose_reward_a_film_doubles()
     {
         using var game = new TestGame(passed: 3);
-        var tasks = game.Visit<UITask>("Tasks");
+        var tasks = game.Enter<UITask>("Tasks");
         game.Click(tasks.group[2]);
         game.Click(game.TaskRow(ClearLevel1).claim.button);
         game.Click(game.TaskRow(ClearLevel1 + 1).claim.button);
@@ -60,7 +60,7 @@ public class TaskJourneyTests
         game.Click(tasks.achiLevel.button);
         game.Click(game.WaitFor<UIDoubleAward>().film);
         game.WatchFilm();
-        game.Click(game.WaitFor<UIAward>().collect);
+        game.CollectAward();
 
         Assert.Equal((diamonds + 30, "5/25"), (game.Global._Wallet.Gem, tasks.achiLevel.progress.Text));
         Assert.Contains("+10", tasks.achiLevel.itemNum.Text);
@@ -87,10 +87,10 @@ public class TaskJourneyTests
         game.ClickStart();
         game.PlayBattle();
         game.ClosePopUps();
-        Assert.True(Waits("FirstWeek"));
+        Assert.True(HasDot("FirstWeek"));
         var gold = game.Global._Wallet.Gold;
 
-        var week = game.Visit<UISevenDayChallenge>("FirstWeek");
+        var week = game.Enter<UISevenDayChallenge>("FirstWeek");
         game.Collect(game.TaskRow(11).claim.button);
         game.Click(week.togglelist[1]);
         Assert.Equal((gold + 500, "5", 1), (game.Global._Wallet.Gold, week.medalinfo.track.points.Text, week.curdays));
@@ -101,7 +101,7 @@ public class TaskJourneyTests
 
         game.Restart(away: TimeSpan.FromDays(7));
         game.ClosePopUps();
-        week = game.Visit<UISevenDayChallenge>("FirstWeek");
+        week = game.Enter<UISevenDayChallenge>("FirstWeek");
         Assert.True(game.TaskRow(11).claim.claimed.Active);
         game.Click(game.TaskRow(14).claim.button);
         Assert.Equal(("Tips_ActivityEnd", week), (game.Tips[^1], game.Top));
@@ -118,7 +118,7 @@ public class TaskJourneyTests
         using var game = new TestGame(passed: 4);
         game.Beat(enemies: 5000);
         game.MoveClock(TimeSpan.FromDays(3));
-        var week = game.Visit<UISevenDayChallenge>("FirstWeek");
+        var week = game.Enter<UISevenDayChallenge>("FirstWeek");
         foreach (var task in new[] { 11, 12, 21, 24, 44 })
         {
             game.Click(week.togglelist[task / 10 - 1]);
@@ -151,7 +151,7 @@ public class TaskJourneyTests
 
         foreach (var way in ways)
         {
-            game.Click(game.Visit<UITask>("Tasks").group[way.Tab]);
+            game.Click(game.Enter<UITask>("Tasks").group[way.Tab]);
             game.Click(game.TaskRow(way.Task).claim.button);
             game.Run(seconds: 1);
             Assert.Equal(way, way with { Page = UIMain.Current!.curPage, Screen = game.Top!.GetType().Name });
@@ -168,7 +168,7 @@ public class TaskJourneyTests
 
         foreach (var (task, price) in ways)
         {
-            game.Click(game.Visit<UITask>("Tasks").group[0]);
+            game.Click(game.Enter<UITask>("Tasks").group[0]);
             game.Click(game.TaskRow(task).claim.button);
             game.Run(seconds: 1);
             Assert.True(shop.scroll.Rect.Contains(price().Rect.WorldArea.Center), $"task {task}");

@@ -16,7 +16,7 @@ public sealed class CeremonyTests
     {
         using var game = new TestGame();
         game.Give(ItemIds.Experience, ExpOf(level: 1) - 1);
-        game.Click(UIMain.Current!.BattlePage.Start);
+        game.ClickStart();
         game.PlayBattle();
 
         var chapter = game.WaitFor<UINewChapter>();

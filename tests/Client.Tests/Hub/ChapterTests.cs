@@ -41,11 +41,10 @@ public class ChapterTests
 
         game.Click(screen.adLimit.Get<UILogicButton>()!);
         game.WatchFilm();
-        game.Click(game.WaitFor<UIAward>().collect);
+        game.CollectAward();
         for (var i = 0; i < 2; i++)
         {
-            game.Click(screen.claim);
-            game.Click(game.WaitFor<UIAward>().collect);
+            game.Collect(screen.claim);
         }
 
         Assert.Equal(gold + chests[0] + chests.Sum(), game.Global._Wallet.Gold);
@@ -66,8 +65,7 @@ public class ChapterTests
         var patrol = game.WaitFor<UIPatrol>();
         Assert.False(patrol.quick.IsUsable);
 
-        game.Click(patrol.rewardBtn);
-        game.Click(game.WaitFor<UIAward>().collect);
+        game.Collect(patrol.rewardBtn);
         game.Click(patrol.rewardBtn);
 
         Assert.InRange(game.Global._Wallet.Gold - gold, 180, 2 * 180);
@@ -85,18 +83,17 @@ public class ChapterTests
     public void A_quick_patrol_costs_energy_or_the_one_film_of_the_day()
     {
         using var game = new TestGame(passed: 4);
-        game.Give(ItemIds.Energy, 12 - (int)game.Global._Wallet.Energe);
+        game.Set(ItemIds.Energy, 12);
         game.Click(game.WaitFor<UIMain>().FindButton("Patrol")!);
         var (patrol, gold) = (game.WaitFor<UIPatrol>(), game.Global._Wallet.Gold);
 
         game.Click(patrol.quick);
         game.Click(patrol.FastObj.AdBtn.button);
         game.WatchFilm();
-        game.Click(game.WaitFor<UIAward>().collect);
+        game.CollectAward();
         game.Click(patrol.quick);
         Assert.False(patrol.FastObj.AdBtn.button.IsUsable || MainRedDotFunction.Instance.IsPatrolRedDot(1));
-        game.Click(patrol.FastObj.energyBtn.button);
-        game.Click(game.WaitFor<UIAward>().collect);
+        game.Collect(patrol.FastObj.energyBtn.button);
         game.Click(patrol.quick);
         game.Click(patrol.FastObj.energyBtn.button);
 

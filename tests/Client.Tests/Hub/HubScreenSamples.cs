@@ -33,7 +33,7 @@ internal sealed class HubScreenSamples : IScreenSamples
             Prepare = game =>
             {
                 game.Give(ItemIds.Gold, 480_000);
-                game.Give(ItemIds.Energy, 24 - (int)game.Global._Wallet.Energe);
+                game.Set(ItemIds.Energy, 24);
             },
         },
         new(PrefabUI.UINewChapter, () => After(() => ClientEntry.Global.battleData.NewLevelID = 7), After: 2) { Passed = 0 },

@@ -100,7 +100,7 @@ public sealed class MainScreenTests
     public void Start_needs_the_levels_energy(int missing, bool starts)
     {
         using var game = new TestGame();
-        game.Give(ItemIds.Energy, Const.GetTableConst(ConstType.NormalEnergyCost) - missing - (int)game.Global._Wallet.Energe);
+        game.Set(ItemIds.Energy, Const.GetTableConst(ConstType.NormalEnergyCost) - missing);
         game.Strike(Key.Enter);
         if (starts)
             game.WaitForBattle();
@@ -190,7 +190,7 @@ public sealed class MainScreenTests
     {
         const int steps = 1200;
         using var game = new TestGame(passed: 8);
-        game.Give(ItemIds.Energy, 10 - (int)game.Global._Wallet.Energe); // so that its countdown runs
+        game.Set(ItemIds.Energy, 10); // so that its countdown runs
         var bag = Utils.Table.LoadAll<DRAccessory>().Select(static row => row.Id)
             .Concat(Utils.Table.LoadAll<DREquipment>().Select(static row => row.Id));
         game.Wait(game.Global.GM_AddAllEquipment(bag.ToDictionary(static id => $"{id}", static _ => 2L)));

@@ -13,7 +13,7 @@ public class RedDotTruthTests
         using var game = new TestGame(passed: 12);
         AssertTrue(game);
 
-        game.Give(ItemIds.Gold, (int)-game.Global._Wallet.Gold);
+        game.Set(ItemIds.Gold, 0);
         AssertTrue(game);
         game.Give(ItemIds.Gold, 1_000_000);
         AssertTrue(game);

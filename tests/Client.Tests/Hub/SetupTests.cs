@@ -59,7 +59,7 @@ public sealed class SetupTests
         Enter("gloamfeld");
         Assert.Equal(("Tips_CodeFail_Error", "gloamfeld"), (game.Tips[^1], panel.input.Value));
         Enter("gloamfield");
-        game.Click(game.WaitFor<UIAward>().collect);
+        game.CollectAward();
         Assert.Equal("", panel.input.Value);
         Enter("GLOAMFIELD");
 

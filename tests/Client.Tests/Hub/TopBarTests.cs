@@ -40,7 +40,7 @@ public sealed class TopBarTests
         using var game = new TestGame();
         var (cap, interval) = (game.Global.MaxPhysicalPower, Const.GetTableConst(TableDefine.ConstType.EnergeInterval));
         Assert.False(Bar.timeobj.Active);
-        game.Click(UIMain.Current!.BattlePage.Start);
+        game.ClickStart();
         game.WaitForBattle();
         game.Restart();
         game.ClosePopUps();

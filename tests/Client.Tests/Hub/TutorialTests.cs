@@ -98,7 +98,7 @@ public sealed class TutorialTests : IDisposable
             _game.Wait(global.RpcLevelBox(0));
         _game.Wait(global.RpcUseEquip(global.EquipList[0].uid, ""));
         _game.Give(BarnKey, -1);
-        _game.Give(ItemIds.Gold, (int)-global._Wallet.Gold);
+        _game.Set(ItemIds.Gold, 0);
         Assert.Empty(Follow());
 
         _game.Give(BarnKey);

@@ -171,7 +171,7 @@ public sealed class MainRoadTests : IDisposable
     [Fact]
     public void Without_energy_no_battle_begins_and_none_is_offered_later()
     {
-        _game.Give(ItemIds.Energy, (int)-Wallet.Energe);
+        _game.Set(ItemIds.Energy, 0);
 
         _game.Wait(Utils.Game.RequestEnterFight(2));
 

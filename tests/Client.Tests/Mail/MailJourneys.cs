@@ -10,8 +10,6 @@ public sealed class MailJourneys : IDisposable
 {
     private readonly TestGame _game = new(passed: 7); // the festival is on
 
-    private static bool MenuHasDot => UIMain.Current!.FindButton("Menu")!.Object.GetBelow<RedDotItem>()!.reddotObj.Active;
-
     private List<EmaliPrefabItem> Rows => _game.All<EmaliPrefabItem>();
 
     [Fact]
@@ -19,13 +17,13 @@ public sealed class MailJourneys : IDisposable
     public void The_welcome_letter_is_claimed_once_and_can_then_be_thrown_away()
     {
         var diamonds = _game.Global.GetOwned(ItemIds.Diamonds);
-        Assert.True(MenuHasDot);
+        Assert.True(HasDot("Menu"));
         var letter = OpenMailbox().info;
         _game.Click(Rows.Single().button);
         Assert.Equal(("Welcome to the field!", false), (letter.heading.Text, letter.delete.Object.Active));
         _game.Click(letter.claim);
         _game.WaitFor<UIAward>();
-        Assert.False(MenuHasDot);
+        Assert.False(HasDot("Menu"));
 
         _game.Restart();
         _game.ClosePopUps();

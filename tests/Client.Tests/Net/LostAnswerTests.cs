@@ -22,7 +22,7 @@ public sealed class LostAnswerTests
 
         line.LosesAnswersTo = ["/"];
         var purchase = ClientEntry.Global.Ask<UserEnergeInfo>(C_SMsg.rpc_buy_energe, "ad");
-        SpinWait.SpinUntil(() => line.Lost > 8, TimeSpan.FromMinutes(1)); // more than any one request is tried
+        Assert.True(SpinWait.SpinUntil(() => line.Lost > 8, TimeSpan.FromMinutes(1))); // more than any one request is tried
         if (triesAgain)
             Assert.Null(game.Wait(ClientEntry.Global.Ask<UserEnergeInfo>(C_SMsg.rpc_buy_energe, "ad")));
         line.LosesAnswersTo = [];

@@ -85,8 +85,7 @@ public sealed class LimitedOfferJourneys : IDisposable
         _game.Click(choice.check);
         _game.WaitFor<UICheckWeaponInfo>();
         _game.Back();
-        _game.Click(choice.price.button);
-        _game.Click(_game.WaitFor<UIPracticeStore>().ConfirmBtn);
+        _game.Pay(choice.price.button);
 
         Assert.Equal(Penguin, _game.WaitFor<UIPetInfo>().curtable.Id);
         Assert.NotNull(_game.Global.GetOwnedPet(Penguin));
@@ -113,7 +112,7 @@ public sealed class LimitedOfferJourneys : IDisposable
     public void Raising_gear_offers_a_film_until_that_is_switched_off_and_a_shortage_offers_drawings()
     {
         _game.Wear(Bat);
-        _game.Give(WeaponDrawing, 20 - (int)Owned(WeaponDrawing));
+        _game.Set(WeaponDrawing, 20);
         _game.Click(Main.FindButton("EquipBtn")!);
         RaiseWeapon();
         var drawings = Owned(WeaponDrawing);
@@ -133,7 +132,7 @@ public sealed class LimitedOfferJourneys : IDisposable
         Assert.IsType<UIEquipInfor>(_game.Top);
         _game.ClosePopUps();
 
-        _game.Give(WeaponDrawing, -(int)Owned(WeaponDrawing));
+        _game.Set(WeaponDrawing, 0);
         RaiseWeapon();
         Buy(_game.WaitFor<UILimitedGiftBag>().info.price);
         Assert.Equal(40, Owned(WeaponDrawing));
@@ -241,8 +240,7 @@ public sealed class LimitedOfferJourneys : IDisposable
 
     private void Buy(PriceButton price)
     {
-        _game.Click(price.button);
-        _game.Click(_game.WaitFor<UIPracticeStore>().ConfirmBtn);
+        _game.Pay(price.button);
         _game.WaitFor<UIAward>();
     }
 

@@ -1,5 +1,4 @@
 using Gloamfield.Client.Battle.Weapons.Pets.Support;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battle.Choice;
 using Gloamfield.Client.Screens.Battle.Hud;
 using Gloamfield.Client.Screens.Battle.Results;
@@ -25,7 +24,7 @@ public class PetJourneys
         using var game = new TestGame(passed: 5);
         game.Give(PenguinFragment, 30 + 10);
         game.Give(ItemIds.Gold, 9000);
-        game.Give(ItemIds.PetFood, 180 - (int)game.Global.PetFood);
+        game.Set(ItemIds.PetFood, 180);
         game.Give(Coat);
         var (attack, health) = (game.Global.heroModel.Atk, game.Global.heroModel.Hp);
         var screen = OpenPets(game);
@@ -64,13 +63,12 @@ public class PetJourneys
     public void A_bought_fighter_and_a_helper_go_out_together_and_add_nothing_while_they_rest()
     {
         using var game = new TestGame(passed: 5);
-        game.Give(ItemIds.Diamonds, 300 - (int)game.Global.Diamond);
+        game.Set(ItemIds.Diamonds, 300);
         var attack = game.Global.heroModel.Atk;
         var screen = OpenPets(game);
 
         OpenUnlocking(game, Owl);
-        game.Click(screen.petlock.price.button);
-        game.Click(game.WaitFor<UIPracticeStore>().ConfirmBtn);
+        game.Pay(screen.petlock.price.button);
         Assert.Equal((attack, true), (game.Global.heroModel.Atk, screen.kinds[0].redDot.Active));
         game.Click(screen.baseinfo.battleBtn);
         game.Click(screen.baseinfo.battleBtn);
@@ -128,7 +126,7 @@ public class PetJourneys
     {
         using var game = new TestGame(passed: 5);
         game.Give(PenguinFragment, 29);
-        game.Give(ItemIds.PetFood, 5 - (int)game.Global.PetFood);
+        game.Set(ItemIds.PetFood, 5);
         var screen = OpenPets(game);
 
         OpenUnlocking(game, Penguin);

@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Platform;
-using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
@@ -24,7 +23,7 @@ public sealed class AnalyticsTests
         game.Global.beginPlot = true;
         game.Restart();
         game.ClosePopUps();
-        game.Click(UIMain.Current!.BattlePage.Start);
+        game.ClickStart();
         game.WaitForBattle().controlHero!.AddExp(50);
         game.Fight(2);
         game.EndBattle();

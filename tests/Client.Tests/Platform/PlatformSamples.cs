@@ -3,7 +3,6 @@ using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Tools;
-using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema.Protocol;
 using Gloamfield.Shared.Tables;
@@ -22,7 +21,7 @@ internal sealed class PlatformSamples : IScreenSamples
         new(PrefabUI.UIOfferwallReward, () => new Utils.UIParameter.UIOfferwallReward { reward = { [Const.DiamondID] = 20 } }),
         new(PrefabUI.UIActivityReward, () => new Utils.UIParameter.UIActivityReward { tableID = 1 }),
         new(PrefabUI.UIAdCumulative, static () => null) { Prepare = static game => game.ReportFilms(17) },
-        new(PrefabUI.UIAdCumulative, () => Soon<UIAdCumulative>(static track => track.CellAt(2, 1).Click()), "privilege")
+        new(PrefabUI.UIAdCumulative, () => ScreenSample.Soon<UIAdCumulative>(static track => track.CellAt(2, 1).Click()), "privilege")
         {
             Prepare = static game => game.ReportFilms(7),
         },
@@ -35,18 +34,11 @@ internal sealed class PlatformSamples : IScreenSamples
     private static object? AsTester(int tab, Action<UIGM>? then = null)
     {
         StandaloneGame.Instance!.GM = true;
-        return Soon<UIGM>(panel =>
+        return ScreenSample.Soon<UIGM>(panel =>
         {
             panel.tabs[tab].Click();
             then?.Invoke(panel);
         });
-    }
-
-    /// <summary>Happens a moment after the screen has opened.</summary>
-    private static object? Soon<T>(Action<T> action) where T : LogicUIBase
-    {
-        ClientEntry.Scheduler!.SchedulerTrigger(0.5f, ClientEntry.Global, _ => action((T)ClientEntry.UIDisplay.GetTopActiveUI()!));
-        return null;
     }
 
     private static UIPracticeStore.Checkout Checkout(OrderType type, GameDataRowBase offer)

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Tests.Platform;
@@ -37,17 +36,15 @@ public sealed class BasketTests
     {
         using var game = new TestGame(passed: 8);
         game.Click(Enter(game).periods[2].Get<Touchable>()!);
-        game.Click(Basket(game, 1).price.button);
-        game.Click(game.WaitFor<UIPracticeStore>().ConfirmBtn);
-        game.Click(game.WaitFor<UIAward>().collect);
+        game.Pay(Basket(game, 1).price.button);
+        game.CollectAward();
 
         game.MoveClock(new DateTimeOffset(2031, 3, 31, 23, 50, 0, TimeSpan.Zero) - game.Now);
         game.Click(Basket(game, 1).price.button);
         Assert.Equal(("Sold out", "Basket_SoldOut"), (Basket(game, 1).price.Text, game.Tips[^1]));
 
         game.NextDay();
-        game.Click(Basket(game, 1).price.button);
-        game.Click(game.WaitFor<UIPracticeStore>().ConfirmBtn);
+        game.Pay(Basket(game, 1).price.button);
         game.WaitFor<UIAward>();
     }
 
@@ -65,8 +62,7 @@ public sealed class BasketTests
         game.WaitFor<UICheckContent>();
         game.Back();
 
-        game.Click(Basket(game, 1).price.button);
-        game.Click(game.WaitFor<UIPracticeStore>().ConfirmBtn);
+        game.Pay(Basket(game, 1).price.button);
         Assert.Equal(3, game.WaitFor<UIAward>().DisplayData.itemlist.Count);
         game.Back();
         game.Click(game.All<BoxTrackStop>()[0].button);

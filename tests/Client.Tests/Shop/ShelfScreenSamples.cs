@@ -1,6 +1,5 @@
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
@@ -40,7 +39,7 @@ internal sealed class ShelfScreenSamples : IScreenSamples
 
     private static Utils.UIParameter.UIOpenBox AllTen()
     {
-        Later<UIOpenBox>(PrefabUI.UIOpenBox, 2.2f, static ceremony => ceremony.OnClickSkipBtn());
+        ScreenSample.Soon<UIOpenBox>(static ceremony => ceremony.OnClickSkipBtn(), seconds: 2.2f);
         return Drawn(301, 310103, 320203, 330303, 340104, 350203, 360303, 320404, 330103, 340203, 360104);
     }
 
@@ -64,12 +63,4 @@ internal sealed class ShelfScreenSamples : IScreenSamples
             game.Wait(game.Global.PrcBuyShopGems(pack, null));
         game.Wait(game.Global.PrcReceiveAccRefill(1));
     }
-
-    /// <summary>Does something on a screen, if that is open by then.</summary>
-    private static void Later<T>(string screen, float seconds, Action<T> call) =>
-        ClientEntry.Global.Stage.Tweens.Pause(seconds).InRealTime().OnDone(() =>
-        {
-            if (Utils.UI.FindUI(screen) is T open)
-                call(open);
-        });
 }

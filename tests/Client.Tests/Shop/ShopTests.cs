@@ -62,7 +62,7 @@ public sealed class ShopTests
     {
         using var game = new TestGame(passed: 1);
         game.Give(ItemIds.DiamondKey, 10);
-        game.Give(ItemIds.Diamonds, 2750 - (int)game.Global._Wallet.Gem);
+        game.Set(ItemIds.Diamonds, 2750);
         var pieces = game.Global.EquipList.Count;
         game.Click(Enter(game).timelessSupplybox.tenPrice!.button);
 
@@ -140,7 +140,7 @@ public sealed class ShopTests
     public void The_festival_chest_comes_and_goes_before_the_players_eyes()
     {
         using var game = new TestGame(passed: 1);
-        game.Give(ItemIds.Diamonds, 2025 - (int)game.Global._Wallet.Gem);
+        game.Set(ItemIds.Diamonds, 2025);
         var chest = Enter(game).timelessSupplybox;
 
         game.MoveClock(TimeSpan.FromDays(7));
@@ -269,14 +269,12 @@ public sealed class ShopTests
 
         for (var i = 0; i < 3; i++)
         {
-            game.Click(supplies.pack.Price.button);
-            game.Click(game.WaitFor<UIPracticeStore>().ConfirmBtn);
+            game.Pay(supplies.pack.Price.button);
             game.WaitFor<UIAward>();
             game.ClosePopUps();
         }
 
-        game.Click(Shop.diamond[0].price.button);
-        game.Click(game.WaitFor<UIPracticeStore>().ConfirmBtn);
+        game.Pay(Shop.diamond[0].price.button);
         game.Restart();
         game.ClosePopUps();
         Assert.False(Enter(game).chaptergift.Object.Active);

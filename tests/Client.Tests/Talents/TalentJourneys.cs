@@ -19,7 +19,7 @@ public class TalentJourneys
         using var game = new TestGame(passed: 4);
         var (attack, health) = (game.Global.heroModel.Atk, game.Global.heroModel.Hp);
         game.Give(ItemIds.Gold, 2750);
-        game.Give(ItemIds.Crystals, 5 - game.Global.GetItemCount(ItemIds.Crystals));
+        game.Set(ItemIds.Crystals, 5);
         var gold = game.Global.Gold;
         var page = OpenPage(game);
 
@@ -41,7 +41,7 @@ public class TalentJourneys
         using var game = new TestGame(passed: 2);
         var dot = UIMain.Current!.FindButton("TalentBtn")!.Object.GetBelow<RedDotItem>()!;
         Assert.True(dot.curStatue);
-        game.Give(ItemIds.Gold, 199 - (int)game.Global.Gold);
+        game.Set(ItemIds.Gold, 199);
         Assert.False(dot.curStatue);
         var page = OpenPage(game);
 

@@ -233,7 +233,7 @@ public sealed class TestersPanelTests
     private static TestGame InBattle(out Battle battle)
     {
         var game = new TestGame(passed: 0, "--GM");
-        game.Click(UIMain.Current!.BattlePage.Start);
+        game.ClickStart();
         battle = game.WaitForBattle();
         return game;
     }

@@ -1,4 +1,6 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Ui;
 
 namespace Gloamfield.Client.Tests.Ui;
 
@@ -31,6 +33,18 @@ internal sealed record ScreenSample(string Screen, Func<object?> Parameter, stri
 
     /// <summary>The name of the control that leads out, where neither Escape nor the main button does.</summary>
     public string? WayOut { get; init; }
+
+    /// <summary>Does something on a screen a moment after it has opened, if it stays for so long.</summary>
+    /// <returns>Nothing, so that it can stand as the parameter of a screen that takes none.</returns>
+    public static object? Soon<T>(Action<T> deed, float seconds = 0.3f) where T : LogicUIBase
+    {
+        ClientEntry.Stage!.Tweens.Pause(seconds).InRealTime().OnDone(() =>
+        {
+            if (ClientEntry.UIDisplay.GetTopActiveUI() is T screen)
+                deed(screen);
+        });
+        return null;
+    }
 
     public override string ToString() => Screen[(Screen.LastIndexOf('/') + 1)..] + (Case.Length > 0 ? "-" + Case : "");
 }

@@ -79,15 +79,18 @@ public sealed class WalletTests : IDisposable
         Assert.Equal(["Tips_DiamondNotEnoughBuy"], _game.Tips);
     }
 
-    [Fact]
-    public void A_closed_screen_hears_nothing_more()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_screen_hears_of_a_purchase_only_while_it_is_open(bool isOpen)
     {
         Utils.UI.OpenUI(Const.Path.PrefabUI.UICostCommon, new Utils.UIParameter.UICostCommon());
-        Utils.UI.DeleteUI(Const.Path.PrefabUI.UICostCommon);
+        if (!isOpen)
+            Utils.UI.DeleteUI(Const.Path.PrefabUI.UICostCommon);
 
         _game.Wait(Global.PrcBuyEnerge("ad"));
 
-        Assert.False(Utils.UI.IsOpen(Const.Path.PrefabUI.UIAwardAnimation));
+        Assert.Equal(isOpen, Utils.UI.IsOpen(Const.Path.PrefabUI.UIAwardAnimation));
     }
 
     public void Dispose() => _game.Dispose();

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Battle.Turntable;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Util;
@@ -39,11 +38,8 @@ internal sealed class ChestAndOfferSamples : IScreenSamples
     {
         BattleScreenSamples.Begin();
         BattleScreenSamples.RaiseBat();
-        ClientEntry.Stage!.Tweens.Pause(0.2f).InRealTime().OnDone(() =>
-        {
-            if (Utils.UI.FindUI(PrefabUI.UIMarquee) is UIMarquee table)
-                then?.Invoke(table);
-        });
+        if (then != null)
+            ScreenSample.Soon(then, seconds: 0.2f);
         return new() { Type = type };
     }
 

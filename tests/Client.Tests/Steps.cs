@@ -1,0 +1,39 @@
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Ui;
+using Gloamfield.Engine.Ui;
+
+namespace Gloamfield.Client.Tests;
+
+/// <summary>What the journeys of all features do again and again.</summary>
+internal static class Steps
+{
+    /// <summary>Clicks an entry of the main screen, and waits for the screen that it leads to.</summary>
+    public static T Enter<T>(this TestGame game, string entry) where T : LogicUIBase
+    {
+        game.Click(game.WaitFor<UIMain>().FindButton(entry)!);
+        return game.WaitFor<T>();
+    }
+
+    /// <summary>Whether a button of the main screen has its red dot.</summary>
+    public static bool HasDot(string entry) => UIMain.Current!.FindButton(entry)!.Object.GetBelow<RedDotItem>()!.curStatue;
+
+    /// <summary>Clicks a price in money, and says yes in the practice store.</summary>
+    public static void Pay(this TestGame game, UILogicButton price)
+    {
+        game.Click(price);
+        game.Click(game.WaitFor<UIPracticeStore>().ConfirmBtn);
+    }
+
+    /// <summary>Clicks something that pays, and closes the popup with the reward.</summary>
+    public static void Collect(this TestGame game, Touchable button)
+    {
+        game.Click(button);
+        game.CollectAward();
+    }
+
+    public static void CollectAward(this TestGame game) => game.Click(game.WaitFor<UIAward>().collect);
+
+    /// <summary>Gives or takes so much of an item that the player has just this.</summary>
+    public static void Set(this TestGame game, int item, int total) => game.Give(item, total - (int)game.Global.GetOwned(item));
+}
