@@ -1,5 +1,8 @@
 using System.Numerics;
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Reserve.Field;
+using Gloamfield.Client.Reserve.Sound;
+using Gloamfield.Client.Reserve.Trials;
 using Gloamfield.Client.Reserve.Widgets;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
@@ -339,6 +342,93 @@ public sealed class WidgetTests : TrialStage
         Assert.Equal(("wave", 0), (puppet.Playing, puppet.Time));
     }
 
+    [Fact]
+    public void A_breathing_button_fades_with_its_breath_and_has_room_between_its_letters()
+    {
+        var button = OnCanvas("""
+            <UiRect size='100'>
+              <UIButtonBreathing /> <UiRect name='buttonImg'><Image /></UiRect>
+              <UiRect name='buttonTxt'><Label /><UITextSpacing _textSpacing='4' /></UiRect>
+            </UiRect>
+            """).GetBelow<UIButtonBreathing>()!;
+        var alphas = new List<double>();
+
+        for (var step = 0; step < 90; step++, Stage.Step())
+            alphas.Add(Math.Round(button.buttonTxt.Alpha, 1));
+
+        Assert.Equal((0.5, 1, button.buttonTxt.Alpha), (alphas.Min(), alphas.Max(), button.buttonImg.Alpha));
+        Assert.Equal(4, button.buttonTxt.Style.Spacing);
+    }
+
+    [Fact]
+    public void The_trial_of_lists_adds_takes_away_and_begins_anew()
+    {
+        var trial = OnCanvas("""
+            <UiRect size="100,300">
+              <RecyclerListEntry /> <ListView /> <RecyclerListAdapter />
+              <UiRect name="Row" size="100"><TestSITem /><UiRect name="title"><Label /></UiRect></UiRect>
+            </UiRect>
+            """).GetBelow<RecyclerListEntry>()!;
+
+        Assert.Equal(["reset H1", "new H11", "reset H1"], new[] { trial.Refresh, trial.Add, trial.Sub }.Select(SecondRowAfter));
+
+        string SecondRowAfter(Action change)
+        {
+            change();
+            trial.ScrollTo();
+            Stage.Run(seconds: 0.5f);
+            return trial.Get<ListView>()!.RowAt(1)!.GetBelow<Label>()!.Text;
+        }
+    }
+
+    [Fact]
+    public void A_key_lights_a_puppet_up_for_a_second()
+    {
+        var data = Write("<SkeletonData><Part name='body' /></SkeletonData>");
+        var puppet = Make($"<Object><ObjectColorChange /><Object name='skeletalAnimRD'><Skeleton Data='{data}' /></Object></Object>")
+            .GetBelow<Skeleton>()!;
+
+        Stage.Input.Press(Engine.Input.Key.A);
+        Stage.Run(seconds: 0.1f);
+        Assert.InRange(puppet.Flash, 0.5f, 1);
+        Stage.Run(seconds: 1);
+
+        Assert.Equal(0, puppet.Flash);
+    }
+
+    [Fact]
+    public void A_scenes_own_mix_holds_while_it_is_shown()
+    {
+        var mixer = Make("<Object active='false'><SoundMixer /></Object>").Get<SoundMixer>()!;
+        var music = Stage.Sounds.Group("Music");
+        mixer.config.Music = 0.25f;
+
+        mixer.Object.Active = true;
+        Assert.Equal(0.25f, music.Mix);
+        mixer.Object.Active = false;
+
+        Assert.Equal(1, music.Mix);
+    }
+
+    [Fact]
+    public void A_puppet_on_the_field_turns_flinches_and_dies()
+    {
+        var data = Write("<SkeletonData><Part name='body' /><Clip name='sw' seconds='1' /></SkeletonData>");
+        var thing = Make($"<Object><Object><Skeleton Data='{data}' /></Object></Object>");
+        var puppet = thing.Add<Puppet>();
+        var body = puppet.skeleton = thing.GetBelow<Skeleton>()!;
+
+        puppet.Face(right: false);
+        puppet.HurtShake();
+        puppet.Play(SkeletonBase.ActType.die);
+        Stage.Run(seconds: 0.25f);
+        Assert.True(puppet.IsPlaying && body.Tint.G < 50);
+        Stage.Run(seconds: 1);
+
+        Assert.Equal((false, 255, -0.5f), (puppet.IsPlaying, (int)body.Tint.G, body.Transform.LocalScale.X));
+        Assert.Equal(Vector2.Zero, body.Transform.LocalPosition);
+    }
+
     private SceneObject OnCanvas(string widgets) => Make($"<UiRect><Canvas Depth='5000' />{widgets}</UiRect>");
 
     private void Touch(Vector2 from, Vector2 to, float seconds = 0.05f)
@@ -357,4 +447,6 @@ public sealed class WidgetTests : TrialStage
         mouse.Release();
         Stage.Step();
     }
+
+    private sealed class Puppet : SkeletonBase;
 }
