@@ -47,6 +47,31 @@ public class LocalServerTests
         Assert.Equal((player, 2), (game.Global.User!.Id, game.Global.LevelNow));
     }
 
+    [Fact]
+    public void A_battle_waits_for_its_owner_while_another_account_is_played()
+    {
+        using var game = new TestGame(passed: 1);
+        var file = Path.Combine(ClientEntry.DataFolder, "gloamfield.db");
+        game.ClickStart();
+        game.WaitUntil(() => game.Global.HasFightData);
+
+        Assert.False(HasBattleAfter(() =>
+        {
+            File.Move(file, file + ".first");
+            File.Delete(file + ".last-good");
+        }));
+        Assert.True(HasBattleAfter(() => File.Move(file + ".first", file, overwrite: true)));
+
+        bool HasBattleAfter(Action change)
+        {
+            game.Quit();
+            change();
+            game.StartAgain();
+            game.WaitUntil(() => game.Global.IsInitGame, atMost: 600);
+            return game.Global.HasFightData;
+        }
+    }
+
     [Theory]
     [InlineData("not a record")]
     [InlineData("""{"FuncIds":null}""")]

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Util;
@@ -66,13 +68,20 @@ public sealed partial class GlobalComponent
 
     private void SetLastLoginTime() => Keep(ref saveData.lastLoginTime, Utils.TimeHelp.CurTime);
 
-    /// <summary>Another player does not go on with the battle of the last one.</summary>
+    /// <summary>Another player does not go on with the battle of the last one, which waits for its owner's return.</summary>
     private void OpenSaveOf(GameUser user)
     {
         var owner = $"{user.Id} {user.CreateTime}"; // two servers count their players alike
         if (saveData.owner.Length > 0 && saveData.owner != owner)
-            saveData = new SaveData();
+        {
+            ClientEntry.Saver.Save(saveData, ShelfOf(saveData.owner));
+            saveData = ClientEntry.Saver.Load<SaveData>(ShelfOf(owner));
+        }
+
         saveData.owner = owner;
+
+        static string ShelfOf(string owner) =>
+            $"{fileName}-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(owner)), 0, 8)}";
     }
 
     private void Keep<T>(ref T field, T value)
