@@ -317,7 +317,8 @@ public sealed class Focus
             visible = list;
         }
 
-        return Touch.IsWithin(_ui.TargetAt(place), visible);
+        return Touch.IsWithin(_ui.TargetAt(place), visible)
+            || visible != thing && Touch.IsWithin(_ui.TargetAt(visible.Rect.WorldArea.Center), visible); // its edge may lie below a bar
     }
 
     private Vector2 ReadDirection()
