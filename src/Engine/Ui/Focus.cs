@@ -283,6 +283,9 @@ public sealed class Focus
 
     private static bool IsInView(Touchable thing) => ListOf(thing)?.Rect.Contains(thing.Rect.WorldArea.Center) != false;
 
+    private static bool IsAtEdge(Scroller list, Touchable entry) =>
+        MathF.Abs(entry.Rect.WorldArea.Center.Y - list.Rect.WorldArea.Center.Y) > list.Rect.WorldArea.Height / 2 - list.RevealMargin;
+
     private List<Touchable> FindCandidates()
     {
         _candidates.Clear();
@@ -317,8 +320,9 @@ public sealed class Focus
             visible = list;
         }
 
+        // The edge of a list may lie below a bar.
         return Touch.IsWithin(_ui.TargetAt(place), visible)
-            || visible != thing && Touch.IsWithin(_ui.TargetAt(visible.Rect.WorldArea.Center), visible); // its edge may lie below a bar
+            || ListOf(thing) is { } keeper && IsAtEdge(keeper, thing) && Touch.IsWithin(_ui.TargetAt(keeper.Rect.WorldArea.Center), keeper);
     }
 
     private Vector2 ReadDirection()

@@ -137,11 +137,11 @@ internal sealed class KeyWalk(TestScreens screens)
     {
         var found = new List<T>();
         screens.Stage.FindAll(found);
-        return found.FindAll(thing => thing.IsUsable && Spots.Any(spot => IsHit(thing, thing.Rect.WorldArea.At(spot))));
+        return found.FindAll(thing => thing.IsUsable && IsUncovered(thing));
     }
 
-    private bool IsHit(Touchable thing, Vector2 place) =>
-        screens.Stage.Ui.TargetAt(place) is { } hit && (hit == thing || hit.Object.GetAbove<Scroller>() == thing);
+    private bool IsUncovered(Touchable thing) => Spots.Select(spot => screens.Stage.Ui.TargetAt(thing.Rect.WorldArea.At(spot)))
+        .Any(hit => hit == thing || hit?.Object.GetAbove<Scroller>() == thing);
 
     /// <summary>The first key on the shortest known way to one that he has tried least often.</summary>
     private Key Choose(string here)
@@ -187,7 +187,7 @@ internal sealed class KeyWalk(TestScreens screens)
             return "";
         var name = NameOf(thing.Object);
         _missing.Remove(name);
-        if (!Focus.IsVisible || !IsInView(thing.Framed ?? thing.Rect))
+        if (!Focus.IsVisible || !IsInView(thing.Framed ?? thing.Rect) || !IsUncovered(thing))
             _unframed.Add(name);
         return thing is Scroller list ? $"{name} at {(int)list.Position.Length() / 50}" : name;
     }
