@@ -38,15 +38,19 @@ internal sealed class HookLists(Log log)
         _physicsSteps.Remove(ref slots.PhysicsStep);
     }
 
+    /// <summary>Also starts what is made meanwhile, since that has its first update in this step.</summary>
     public void Start()
     {
-        _starts.Call(0, log, static (component, _) =>
+        while (!_starts.IsEmpty)
         {
-            component.Slots.IsStarted = true;
-            component.OnStarted();
-        });
-        _starts.RemoveStarted();
-        _starts.Close(static (component, slot) => component.Slots.Start = slot);
+            _starts.Call(0, log, static (component, _) =>
+            {
+                component.Slots.IsStarted = true;
+                component.OnStarted();
+            });
+            _starts.RemoveStarted();
+            _starts.Close(static (component, slot) => component.Slots.Start = slot);
+        }
     }
 
     public void Update(float seconds)
@@ -76,6 +80,8 @@ internal sealed class HookLists(Log log)
         private Component?[] _members = new Component?[64];
         private int _count = 1; // place 0 stays empty: it means "not listed"
         private int _gaps;
+
+        public bool IsEmpty => _count == 1;
 
         public int Add(Component component)
         {
@@ -115,7 +121,7 @@ internal sealed class HookLists(Log log)
             }
         }
 
-        /// <summary>What began to work while the others were started stays and waits for the next step.</summary>
+        /// <summary>What began to work while the others were started stays.</summary>
         public void RemoveStarted()
         {
             for (var i = 1; i < _count; i++)

@@ -30,6 +30,16 @@ public sealed class HookTests : IDisposable
     }
 
     [Fact]
+    public void What_is_made_while_others_start_is_started_before_its_first_update()
+    {
+        var maker = _test.Add<Maker>("Maker");
+
+        _test.Stage.Step();
+
+        Assert.Equal(["woken", "enabled", "started", "updated", "late"], maker.Made!.Heard);
+    }
+
+    [Fact]
     public void One_failure_stops_nobody_else()
     {
         _test.Add<Failing>("Bad");
@@ -117,6 +127,13 @@ public sealed class HookTests : IDisposable
         protected internal override void OnDisabled() => Heard.Add("disabled");
 
         protected internal override void OnDestroyed() => Heard.Add("destroyed");
+    }
+
+    private sealed class Maker : Component
+    {
+        public Recorder? Made { get; private set; }
+
+        protected internal override void OnStarted() => Made = Object.Add<Recorder>();
     }
 
     private sealed class Failing : Component

@@ -6,7 +6,7 @@ namespace Gloamfield.Client.Ui;
 /// <summary>Keeps a picture alive: it swings around its place, stretches and leans. Each begins at a moment of its own.</summary>
 public sealed class Sway : UiPart
 {
-    private Vector2? _rest;
+    private Vector2 _rest;
     private float _phase;
 
     /// <summary>Of one swing there and back.</summary>
@@ -21,13 +21,17 @@ public sealed class Sway : UiPart
     /// <summary>In degrees.</summary>
     public float Lean { get; set; }
 
+    protected override void OnStarted()
+    {
+        _rest = Rect.Offset;
+        _phase = Rect.Position.X + Rect.Position.Y;
+    }
+
     protected override void OnUpdated(float seconds)
     {
-        if (_rest == null) // not in OnStarted: what is made while others start has its first update before that
-            (_rest, _phase) = (Rect.Offset, Rect.Position.X + Rect.Position.Y);
         _phase = (_phase + Stage.Clock.RealDelta * MathF.Tau / Seconds) % MathF.Tau;
         var (swing, stretch) = (MathF.Sin(_phase), Squash * MathF.Cos(2 * _phase));
-        Rect.Offset = _rest.Value + Way * swing;
+        Rect.Offset = _rest + Way * swing;
         Rect.LocalScale = new Vector2(1 - stretch, 1 + stretch);
         Rect.LocalRotation = Lean * swing;
     }
