@@ -1,4 +1,5 @@
 using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Tables;
@@ -43,6 +44,7 @@ public sealed class TopBarTests
         game.ClickStart();
         game.WaitForBattle();
         game.Restart();
+        game.Click(game.WaitFor<UIMessageBox>().CancelBtn);
         game.ClosePopUps();
         var left = game.Global._Wallet.Energe;
         Assert.Equal($"{left}/{cap}", Bar.power.amount.Text);

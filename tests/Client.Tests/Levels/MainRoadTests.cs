@@ -95,6 +95,8 @@ public sealed class MainRoadTests : IDisposable
         PlayUpTo(stop);
 
         _game.Restart();
+        _game.WaitFor<UIMessageBox>();
+        _game.Back(); // is no answer
         _game.Click(_game.WaitFor<UIMessageBox>().OkBtn);
         _game.WaitForBattle();
 

@@ -156,9 +156,13 @@ public sealed class BattlePage : BaseMainPage
     {
         if (Global.HasFightData && Utils.Table.Load<DRLevel>(Global.fightData.LevelID) != null)
         {
-            Utils.UI.OpenMsgBox(
-                Utils.StringKey.Tips_Title, Utils.StringKey.IsContinueFightMsg, ContinueFight, GiveUpSavedFight,
-                okLabel: "Result_Continue", cancelLabel: "Resume_GiveUp", language: true);
+            Utils.UI.OpenMsgBox(new Utils.UIParameter.UIMessageBox
+            {
+                title = Utils.StringKey.Tips_Title, content = Utils.StringKey.IsContinueFightMsg, language = true,
+                okLabel = "Result_Continue", OnOkEvent = ContinueFight,
+                cancelLabel = "Resume_GiveUp", OnCancelEvent = GiveUpSavedFight,
+                needsAnswer = true, // a stray click or Escape must not cost the battle
+            });
             return;
         }
 
