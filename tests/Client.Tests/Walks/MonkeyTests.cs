@@ -33,10 +33,10 @@ public sealed class MonkeyTests(ITestOutputHelper output) : IDisposable
 
     [Theory]
     [InlineData(3)]
-    [InlineData(4)]
-    public void A_player_who_has_everything_can_do_anything(int seed)
+    [InlineData(4, "--GM", "--Invitation")]
+    public void A_player_who_has_everything_can_do_anything(int seed, params string[] settings)
     {
-        using var game = new TestGame(passed: 30);
+        using var game = new TestGame(passed: 30, settings);
         var random = new Random(seed);
         int[] items = [ItemIds.Gold, ItemIds.Diamonds, ItemIds.Energy, ItemIds.Crystals, ItemIds.PetFood];
         foreach (var item in items)
