@@ -260,7 +260,8 @@ public sealed class Focus
             // From edge to edge: what lies straight ahead, even if its middle does not, comes first. Sideways, it always does.
             var gap = Vector2.Max(Vector2.Zero, Vector2.Max(area.Min - start.Max, start.Min - area.Max));
             var (along, across) = way.X != 0 ? (gap.X, gap.Y) : (gap.Y, gap.X);
-            var cost = (way.X != 0 && across > 0, list != null && !isInList, ahead + 3 * across);
+            var aside = (area.Center - start.Center - ahead * way).Length(); // tells apart those that lie straight ahead
+            var cost = (way.X != 0 && across > 0, list != null && !isInList, ahead + 3 * across + aside / 10);
             var isBeside = along == 0 && across > 0;
             if (ahead <= 1 || isBeside || cost.CompareTo(shortest) >= 0)
                 continue;
