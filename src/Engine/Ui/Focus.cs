@@ -128,7 +128,7 @@ public sealed class Focus
             _confirming = IsVisible ? Current : FindFirst();
             if (_confirming is { IsDefault: false } && !IsVisible)
             {
-                Show(_confirming); // let the player see first what a second press will do
+                Appear(); // let the player see first what a second press will do
                 _confirming = null;
             }
 
@@ -157,7 +157,7 @@ public sealed class Focus
     {
         if (Current == null || !IsVisible && Current is not TextInput) // where the player writes is seen by the caret
         {
-            Show(Current != null && IsReachable(Current) ? Current : FindFirst());
+            Appear();
             return;
         }
 
@@ -200,6 +200,9 @@ public sealed class Focus
             return;
         }
     }
+
+    /// <summary>Where the keys were left, if that is still in reach.</summary>
+    private void Appear() => Show(Current != null && IsReachable(Current) ? Current : FindFirst());
 
     private void Show(Touchable? target)
     {

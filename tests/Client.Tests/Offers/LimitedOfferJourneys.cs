@@ -93,6 +93,19 @@ public sealed class LimitedOfferJourneys : IDisposable
     }
 
     [Fact]
+    public void The_next_offer_waits_until_the_chosen_basket_has_been_seen()
+    {
+        _game.Wait(_game.Global.GM_AddLimitGiftBag(1041));
+        _game.Restart();
+
+        _game.Pay(_game.WaitFor<UIOptionalPacks>().price.button);
+        _game.Run(seconds: 1);
+
+        _game.Click(Assert.IsType<UIAward>(_game.Top).collect);
+        _game.WaitFor<UILimitedGiftBag>();
+    }
+
+    [Fact]
     public void The_talents_offer_goes_when_it_is_bought_and_is_back_the_next_day()
     {
         var crystals = Owned(Crystal);

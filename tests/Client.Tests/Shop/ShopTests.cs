@@ -106,15 +106,25 @@ public sealed class ShopTests
         }
     }
 
-    [Fact]
-    public void Enter_alone_leads_through_ten_draws_and_one_too_many_draws_nothing()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Enter_alone_leads_through_ten_draws_and_one_too_many_draws_nothing(bool beganByKeys)
     {
         using var game = new TestGame(passed: 1);
         game.Give(ItemIds.DiamondKey, 20);
+        game.Give(ItemIds.Diamonds, 1000);
         var ten = Enter(game).timelessSupplybox.tenPrice!.button;
-        game.Strike(Key.Down); // the keys show themselves
-        game.Stage.Ui.Focus.MoveTo(ten);
-        game.Strike(Key.Enter);
+        if (beganByKeys)
+        {
+            game.Strike(Key.Down); // the keys show themselves
+            game.Stage.Ui.Focus.MoveTo(ten);
+            game.Strike(Key.Enter);
+        }
+        else
+        {
+            game.Click(ten);
+        }
 
         var ceremony = Revealed(game);
         for (var shown = 1; shown <= 10; shown++)
@@ -126,6 +136,7 @@ public sealed class ShopTests
 
         game.Strike(Key.Enter);
         game.WaitUntil(() => ceremony.IsClosed);
+        var pieces = game.Global.EquipList.Count;
         for (var more = 0; more < 3; more++)
         {
             game.Run(seconds: 0.5f);
@@ -133,7 +144,7 @@ public sealed class ShopTests
         }
 
         game.Settle();
-        Assert.Equal(10, game.Global.GetItemCount(ItemIds.DiamondKey));
+        Assert.Equal(pieces, game.Global.EquipList.Count);
     }
 
     [Fact]

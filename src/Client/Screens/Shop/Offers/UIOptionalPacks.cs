@@ -82,6 +82,13 @@ public sealed class UIOptionalPacks : UIDisplay<Utils.UIParameter.UIOptionalPack
     /// <summary>A new pet is met at home. One that he had has come as fragments, which are shown as any reward is.</summary>
     private void PurChaseFinish(LimitedOffer bought)
     {
+        if (!IsClosed && Utils.UI.FindUI(Const.Path.PrefabUI.UIAward) is { } reward)
+        {
+            CloseSelf();
+            reward.Closed += DisplayData._callBack; // it may open the next offer, which must not cover what he has bought
+            return;
+        }
+
         OnClickBackGround();
         if (!bought.Contents.Keys.Any(LimitedOffers.IsPet) || Utils.UI.IsOpen(Const.Path.PrefabUI.UIAward))
             return;
