@@ -44,6 +44,7 @@ public sealed partial class UIBattle
         var boss = _battle!.BossWave && _battle.BossEnemys.Count > 0 ? _battle.BossEnemys[0] : null;
         if (boss != _shownBoss)
             ShowBoss(boss);
+        BossHp.Object.Active = boss != null; // also after a revive: it goes while the hero is down
         if (boss != null)
             return;
 
@@ -71,7 +72,6 @@ public sealed partial class UIBattle
     {
         _shownBoss = boss;
         _shownTime = -1;
-        BossHp.Object.Active = boss != null;
         WaveLabel.Object.Active = boss == null;
         if (boss != null)
             TimeLabel.Text = Utils.Text.GetLanguageText(boss.EnemyName);

@@ -1,0 +1,27 @@
+using Gloamfield.Client.Battle;
+using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Util;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Tests.Battle.View;
+
+public sealed class BossBarTests
+{
+    [Fact]
+    public void The_bar_goes_while_the_hero_is_down_and_is_back_when_he_has_got_up()
+    {
+        using var test = new TestBattle([.. TestBattle.EmptyField,
+            new Row("Waves", 101, ("BOSSGroup", "(301,1)")), new Row("Const", (int)ConstType.LockResurrectionTime, ("Data", "0"))]);
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIBattle);
+        var hud = (UIBattle)Utils.UI.FindUI(Const.Path.PrefabUI.UIBattle)!;
+        test.RunUntil(() => hud.BossHp.Object.Active, atMost: 5);
+
+        test.Hero.KillSelf();
+        test.RunUntil(() => hud.resurrectionPage.Object.Active && !hud.BossHp.Object.Active, atMost: 5);
+        hud.resurrectionPage.Revive(ResurrectionType.AD);
+        test.Run(seconds: 0.5f);
+
+        Assert.True(hud.BossHp.Object.Active);
+        Assert.Empty(test.Errors);
+    }
+}
