@@ -18,6 +18,7 @@ public sealed class ArrowItem : GameComponent
     private const float Glide = 0.5f; // of the way that is left, in each step
     private const float Width = 70; // canvas units
     private const float BossScale = 1.35f;
+    private const float BossReach = 0.5f; // units: so far outside of the view, enough of it is still seen
 
     /// <summary>What turns towards the thing.</summary>
     public Transform ArrowRoot = null!;
@@ -74,7 +75,7 @@ public sealed class ArrowItem : GameComponent
         var aim = camera.ToCanvas(way == Vector2.Zero ? thing : thing - Vector2.Normalize(way) * targetOffset);
         var from = camera.ToCanvas(hero);
         Root.Active = TryFindBorder(aim, from, out var border) && !IsTaken(border) && !Track.Contains(aim)
-            && _boss is not { IsAloft: true };
+            && (_boss == null || !_boss.IsAloft && !camera.WorldView.Grown(BossReach).Contains(thing));
         if (!Root.Active)
             return;
         SetPos(border);
