@@ -14,12 +14,7 @@ internal sealed class TestClient : IDisposable
     /// <param name="dataFolder">A new one that goes with the client, unless given.</param>
     public TestClient(string? contentFolder = null, string? dataFolder = null)
     {
-        var log = new Log();
-        log.Written += (level, text, cause) =>
-        {
-            if (level == LogLevel.Error)
-                Errors.Add(cause == null ? text : $"{text}: {cause}");
-        };
+        var log = TestLog.Into(Errors);
         Stage = GameStage.Create(log, seed: 1, contentFolder);
         _ownFolder = dataFolder == null ? Directory.CreateTempSubdirectory("gloamfield-test-") : null;
         GameStage.Open(Stage, dataFolder ?? _ownFolder!.FullName);

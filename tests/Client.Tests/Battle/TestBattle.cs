@@ -29,12 +29,7 @@ internal sealed class TestBattle : IDisposable
     /// <param name="saved">A battle to go on with.</param>
     public TestBattle(int seed, int levelId = 1, SaveFightData? saved = null, params Row[] changes)
     {
-        var log = new Log();
-        log.Written += (level, text, cause) =>
-        {
-            if (level == LogLevel.Error)
-                Errors.Add($"{text} {cause}");
-        };
+        var log = TestLog.Into(Errors);
         _game = new HeadlessGame(
             log, seed, (name, text) => changes.Where(row => row.Table == name).Aggregate(text, static (text, row) => row.Apply(text)));
         Battle = _game.StartBattle(levelId, saved);
