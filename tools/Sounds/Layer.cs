@@ -36,9 +36,7 @@ public sealed class Layer
         Voices = (int)words.Number("voices", 1);
         Detune = words.Number("detune", 0.12f);
 
-        Notes = words.Text("notes")?.Split(',').Select(note => Sounds.Pitch.TryRead(note, 5, out var semitone)
-            ? Sounds.Pitch.Frequency(semitone)
-            : throw new FormatException($"\"{note}\" is not a note")).ToArray();
+        Notes = words.Text("notes")?.Split(',').Select(FrequencyOf).ToArray();
         var every = words.Number("every", 0.08f);
         Starts = words.Numbers("at") ?? Enumerable.Range(0, Notes?.Length ?? 1).Select(i => i * every).ToArray();
         Fade = Decibels.ToGain(words.Number("fade", 0));
@@ -104,4 +102,8 @@ public sealed class Layer
 
     /// <summary>What each start is louder than the one before.</summary>
     public float Fade { get; }
+
+    private static float FrequencyOf(string note) => Sounds.Pitch.TryRead(note, 5, out var semitone)
+        ? Sounds.Pitch.Frequency(semitone)
+        : throw new FormatException($"\"{note}\" is not a note");
 }

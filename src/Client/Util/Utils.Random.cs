@@ -73,8 +73,9 @@ public static partial class Utils
     public static Vector2 RandomRectPos(float radiusX, float radiusY, Vector2 center)
     {
         var side = Probability(1, 2) ? -1 : 1;
-        return center + (Probability(1, 2)
+        var offset = Probability(1, 2)
             ? new Vector2(RandomFloat(-radiusX, radiusX), side * (radiusY - RandomFloat(0, radiusY)))
-            : new Vector2(side * (radiusX - RandomFloat(0, radiusX)), RandomFloat(-radiusY, radiusY)));
+            : new Vector2(side * (radiusX - RandomFloat(0, radiusX)), RandomFloat(-radiusY, radiusY));
+        return center + offset;
     }
 }

@@ -29,12 +29,14 @@ internal sealed class Binding(Member member, IReadOnlyList<ObjectPlan> targets)
     }
 
     /// <summary>Whether an object made by this plan can stand in a field of that type.</summary>
-    public static bool Fits(ObjectPlan plan, Type type) =>
-        type == typeof(SceneObject)
-        || type == typeof(Template)
-        || (type.IsAssignableTo(typeof(Transform))
+    public static bool Fits(ObjectPlan plan, Type type)
+    {
+        if (type == typeof(SceneObject) || type == typeof(Template))
+            return true;
+        return type.IsAssignableTo(typeof(Transform))
             ? plan.TransformType.IsAssignableTo(type)
-            : plan.Components.Exists(component => component.Type.IsAssignableTo(type)));
+            : plan.Components.Exists(component => component.Type.IsAssignableTo(type));
+    }
 
     /// <summary>The field's name, if it refers to one of these objects as if that stood in the scene.</summary>
     public string? NameIfItNeeds(HashSet<ObjectPlan> objects) =>

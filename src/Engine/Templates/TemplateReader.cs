@@ -346,12 +346,14 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
     }
 
     /// <summary>Puts the template's arguments in place of "$name".</summary>
-    private string Fill(XAttribute attribute, Dictionary<string, string> arguments) =>
-        !attribute.Value.Contains('$')
-            ? attribute.Value
-            : Parameter().Replace(attribute.Value, match => arguments.TryGetValue(match.Groups[1].Value, out var value)
-                ? value
-                : throw Wrong(attribute, $"the template has no parameter \"{match.Groups[1].Value}\""));
+    private string Fill(XAttribute attribute, Dictionary<string, string> arguments)
+    {
+        var text = attribute.Value;
+        return text.Contains('$') ? Parameter().Replace(text, match => ValueOf(match.Groups[1].Value)) : text;
+
+        string ValueOf(string parameter) =>
+            arguments.GetValueOrDefault(parameter) ?? throw Wrong(attribute, $"the template has no parameter \"{parameter}\"");
+    }
 
     private Member MemberOf(Type type, XName key, XObject place) =>
         Member.Find(type, key.LocalName) ?? throw Wrong(place, $"{type.Name} has no \"{key.LocalName}\"");

@@ -18,9 +18,8 @@ public sealed class AccountBook(
         var subject = await VerifyAsync(kind, request.Proof, cancellation).ConfigureAwait(false);
         return await database.Run(db =>
         {
-            var player = Find(db, kind, subject) ?? (request.Create
-                ? Create(db, kind, subject)
-                : throw new CallRefused(err.NotAllowed, ServerProtocol.AccountNotFound));
+            var player = Find(db, kind, subject)
+                ?? (request.Create ? Create(db, kind, subject) : throw new CallRefused(err.NotAllowed, ServerProtocol.AccountNotFound));
             if (db.One<long>("select banned from player where id = $1", player) != 0)
                 throw new CallRefused(err.NotAllowed, ServerProtocol.AccountBanned);
             return sessions.Open(db, player);
@@ -76,9 +75,8 @@ public sealed class AccountBook(
         var subject = verifiers.TryGetValue(kind, out var verifier)
             ? await verifier.VerifyAsync(proof, cancellation).ConfigureAwait(false)
             : null;
-        return subject ?? throw new CallRefused(err.NotAllowed, kind == ServerProtocol.GoogleIdentity
-            ? ServerProtocol.GoogleNotAccepted
-            : ServerProtocol.GameCenterNotAccepted);
+        var refusal = kind == ServerProtocol.GoogleIdentity ? ServerProtocol.GoogleNotAccepted : ServerProtocol.GameCenterNotAccepted;
+        return subject ?? throw new CallRefused(err.NotAllowed, refusal);
     }
 
     private static string? Find(Transaction db, string kind, string subject) =>

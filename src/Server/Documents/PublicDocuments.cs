@@ -31,11 +31,13 @@ public sealed class PublicDocuments(string? folder)
         context.Response.Headers.CacheControl = "no-store";
 
         if (folder is not null && File.Exists(Path.Combine(folder, name)))
+        {
             await context.Response.SendFileAsync(Path.Combine(folder, name), context.RequestAborted).ConfigureAwait(false);
-        else
-            await context.Response.WriteAsync(name.StartsWith("serverState", StringComparison.Ordinal)
-                ? OwnState(context.Request.Host)
-                : Welcome, context.RequestAborted).ConfigureAwait(false);
+            return;
+        }
+
+        var text = name.StartsWith("serverState", StringComparison.Ordinal) ? OwnState(context.Request.Host) : Welcome;
+        await context.Response.WriteAsync(text, context.RequestAborted).ConfigureAwait(false);
     }
 
     /// <summary>Sends players to this server, under the address that they have just reached it by.</summary>

@@ -147,9 +147,8 @@ public static class DatabaseFile
         catch (SqliteException e) when (e.SqliteErrorCode is not (SqliteCorrupt or SqliteNotADatabase))
         {
             connection.Dispose();
-            throw new IOException(e.SqliteErrorCode == SqliteBusy
-                ? $"{path} is in use by another game or server."
-                : $"{path} can't be opened: {e.Message}", e);
+            var reason = e.SqliteErrorCode == SqliteBusy ? "is in use by another game or server." : $"can't be opened: {e.Message}";
+            throw new IOException($"{path} {reason}", e);
         }
         catch
         {

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.State;
+using static Gloamfield.Client.Tests.Battle.Row;
 
 namespace Gloamfield.Client.Tests.Battle;
 
@@ -84,8 +85,4 @@ public sealed class ResumeTests
         var options = new JsonSerializerOptions { IncludeFields = true };
         return JsonSerializer.Deserialize<SaveFightData>(JsonSerializer.Serialize(saved, options), options)!;
     }
-
-    private static Row Wave(int id, params (string, string)[] cells) => new(
-        "Waves", id,
-        [("NormalEnemyGroup", ""), ("EliteEnemyGroup", ""), ("BOSSGroup", ""), ("NatureDrops", ""), ("EventAlerts", "0"), .. cells]);
 }

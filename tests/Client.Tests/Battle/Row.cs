@@ -5,6 +5,14 @@ namespace Gloamfield.Client.Tests.Battle;
 /// <param name="Cells">What is written in which column.</param>
 internal sealed record Row(string Table, int Id, params (string Column, string Text)[] Cells)
 {
+    /// <summary>A wave that brings nothing but what its cells name.</summary>
+    public static Row Wave(int id, params (string, string)[] cells) => new("Waves", id,
+    [
+        ("NormalEnemyGroup", ""), ("EliteEnemyGroup", ""), ("BOSSGroup", ""),
+        ("NatureDrops", ""), ("BattleWalls", ""), ("EventAlerts", "0"),
+        .. cells,
+    ]);
+
     /// <summary>Changes the row in the table's text.</summary>
     public string Apply(string table)
     {

@@ -1,3 +1,4 @@
+using static Gloamfield.Client.Tests.Battle.Row;
 using static Gloamfield.Shared.Tables.TableDefine;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
@@ -130,8 +131,4 @@ public sealed class WaveTests
 
     private static Row Level(string times, string waves, params (string, string)[] more) =>
         new("Level", 1, [("WavesTime", times), ("EnemyWaves", waves), ("InitialExp", ""), .. more]);
-
-    private static Row Wave(int id, params (string, string)[] cells) => new(
-        "Waves", id, [("NormalEnemyGroup", ""), ("EliteEnemyGroup", ""), ("BOSSGroup", ""), ("NatureDrops", ""), ("BattleWalls", ""),
-            ("EventAlerts", "0"), .. cells]);
 }

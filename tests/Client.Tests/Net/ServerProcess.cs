@@ -16,10 +16,8 @@ public sealed class ServerProcess : IDisposable
 
     public void Start()
     {
-        var start = new ProcessStartInfo("dotnet") { RedirectStandardOutput = true };
-        foreach (var argument in (string[])[typeof(GameServer).Assembly.Location, "--url", $"http://127.0.0.1:{_port}",
-            "--database", Path.Combine(_folder, "game.db"), "--testers", "true"])
-            start.ArgumentList.Add(argument);
+        string[] settings = ["--url", $"http://127.0.0.1:{_port}", "--database", Path.Combine(_folder, "game.db"), "--testers", "true"];
+        var start = new ProcessStartInfo("dotnet", [typeof(GameServer).Assembly.Location, .. settings]) { RedirectStandardOutput = true };
 
         _process = Process.Start(start)!;
         Assert.StartsWith("Gloamfield is open", _process.StandardOutput.ReadLine());

@@ -39,9 +39,13 @@ public sealed partial class EnemiesSpawn
         }
     }
 
-    private Vector2 EdgePoint(float halfWidth, float halfHeight, float depth) => _bornPos + (Utils.Probability(1, 2)
-        ? new Vector2(Utils.RandomFloat(-halfWidth, halfWidth), RandomSide() * (halfHeight - Utils.RandomFloat(0, depth)))
-        : new Vector2(RandomSide() * (halfWidth - Utils.RandomFloat(0, depth)), Utils.RandomFloat(-halfHeight, halfHeight)));
+    private Vector2 EdgePoint(float halfWidth, float halfHeight, float depth)
+    {
+        var offset = Utils.Probability(1, 2)
+            ? new Vector2(Utils.RandomFloat(-halfWidth, halfWidth), RandomSide() * (halfHeight - Utils.RandomFloat(0, depth)))
+            : new Vector2(RandomSide() * (halfWidth - Utils.RandomFloat(0, depth)), Utils.RandomFloat(-halfHeight, halfHeight));
+        return _bornPos + offset;
+    }
 
     private static int RandomSide() => Utils.Probability(1, 2) ? -1 : 1;
 

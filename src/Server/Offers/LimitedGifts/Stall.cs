@@ -79,9 +79,10 @@ public sealed class Stall(Player player)
             return true;
 
         var kind = player.Tables.Row<DRPet>(row.EquipType);
-        return _kennel.Has(kind) && (row.Kind() == LimitGiftsType.PetSkin
-            ? kind.GuiseId.Except(_kennel.Owned(kind).SkinList).Any()
-            : _kennel.Owned(kind).Star < PetGrowth.TopStar);
+        if (!_kennel.Has(kind))
+            return false;
+        var pet = _kennel.Owned(kind);
+        return row.Kind() == LimitGiftsType.PetSkin ? kind.GuiseId.Except(pet.SkinList).Any() : pet.Star < PetGrowth.TopStar;
     }
 
     /// <summary>What a battle has called for comes first, then what nothing calls for.</summary>
