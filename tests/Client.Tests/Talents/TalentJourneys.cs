@@ -122,7 +122,7 @@ public class TalentJourneys
             battle.EnemyDead(game.Stage.Find<Enemy>()!, [], KillType.Hero, hero.WPosition, doubleExp: false);
         game.Fight(seconds: 1.9f);
         Assert.True(hero.Hp > hero.MaxHp / 5, "no meal");
-        Assert.Equal(gold + 2 * 10, battle.Gold);
+        Assert.Equal(gold + 2 * 5, battle.Gold); // two small coins
     }
 
     /// <returns>The hero before any choice.</returns>
