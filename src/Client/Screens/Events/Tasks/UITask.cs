@@ -19,7 +19,7 @@ public sealed class UITask : UIDisplay
     [
         new(TaskType.DailyTask, "Text_DailyTask", "Text_DailyTask_Line", "blue", "tasks",
             AnalyticsPage.DailyTasks, SDKDefine.CR_DayTask),
-        new(TaskType.WeeklyTask, "Text_WeeklyTask", "Text_WeeklyTask_Line", "purple", "seven-days",
+        new(TaskType.WeeklyTask, "Text_WeeklyTask", "Text_WeeklyTask_Line", "purple", "week",
             AnalyticsPage.WeeklyTasks, SDKDefine.CR_WeekTask),
         new(TaskType.Achievement, "Text_AchievementTask", "Text_AchievementTask_Line", "golden", "trials",
             AnalyticsPage.Achievements, SDKDefine.CR_AchTask),
