@@ -60,6 +60,30 @@ public class TalentJourneys
     }
 
     [Fact]
+    public void An_open_card_stays_with_its_talent_while_energy_and_gold_come_in()
+    {
+        using var game = new TestGame(passed: 2);
+        game.Set(ItemIds.Energy, 0);
+        game.Set(ItemIds.Gold, 0);
+        var page = OpenPage(game);
+        game.Click(page.NodeOf(1)!.button);
+        game.Run(seconds: 1);
+        var (card, place) = (page.info.Bg, page.info.Bg.Rect.Position);
+        var lacking = page.info.btn.button.textLabel!.Color;
+
+        game.MoveClock(TimeSpan.FromHours(1));
+        Assert.True(game.Global._Wallet.Energe > 0);
+        Assert.Equal((true, place), (card.Object.Active, card.Rect.Position));
+
+        game.Set(ItemIds.Gold, 5000);
+        game.Run(seconds: 1);
+        Assert.Equal((true, place), (card.Object.Active, card.Rect.Position));
+        Assert.NotEqual(lacking, page.info.btn.button.textLabel!.Color);
+        game.Click(page.info.btn.button);
+        game.WaitUntil(() => game.Global._EvolveInfo.Commons == 1);
+    }
+
+    [Fact]
     public void Enter_alone_climbs_the_tree()
     {
         using var game = new TestGame(passed: 2);

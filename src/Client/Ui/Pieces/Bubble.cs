@@ -20,7 +20,8 @@ public sealed class Bubble : UiPart
 
     public UiRect tip = null!;
 
-    private Transform? _target;
+    /// <summary>What it points at.</summary>
+    public Transform? Target { get; set; }
 
     /// <summary>Where it stands, seen from what it points at.</summary>
     public Place Side { get; set; }
@@ -28,7 +29,7 @@ public sealed class Bubble : UiPart
     /// <summary>Shows it, or moves it there. Fill it first.</summary>
     public void PointAt(Transform target)
     {
-        _target = target;
+        Target = target;
         Object.Replay();
         Follow();
     }
@@ -39,10 +40,10 @@ public sealed class Bubble : UiPart
 
     private void Follow()
     {
-        if (_target?.Object is not { IsActiveInScene: true })
+        if (Target?.Object is not { IsActiveInScene: true })
             return;
         Rect.Refresh();
-        var target = _target is UiRect rect ? rect.WorldArea : Area.Around(_target.Position, Vector2.Zero);
+        var target = Target is UiRect rect ? rect.WorldArea : Area.Around(Target.Position, Vector2.Zero);
         var way = Side switch
         {
             Place.Above => Vector2.UnitY,

@@ -28,6 +28,17 @@ public sealed class TalentInfo : ComponentBase
 
     public void InitInfo(TalentNode node)
     {
+        UpdateInfo(node);
+        Bg.PointAt(node.Transform);
+        if (adBtn.Object.Active)
+            ChannelLogic.GoogleEvent("adReward_show", ("ad_name", SDKDefine.AdType_UnlockTalent));
+        if (node.Talent.IsOffered)
+            Stage.Ui.Focus.MoveTo(btn.button);
+    }
+
+    /// <summary>Shows the talent as it stands now, without popping up again.</summary>
+    public void UpdateInfo(TalentNode node)
+    {
         var talent = node.Talent;
         talentName.SetText(talent.Look.Name);
         talentEffect.SetText(talent.Look.Effect, talent.Amount);
@@ -39,13 +50,9 @@ public sealed class TalentInfo : ComponentBase
         btn.ShowCost(item, count, Global.GetOwned(item));
         adBtn.Object.Active = talent is { IsOffered: true, IsKey: false }
             && talent.Row.Id <= Const.GetTableConst(consts.NormalTalentNoGoldId);
-        if (adBtn.Object.Active)
-            ChannelLogic.GoogleEvent("adReward_show", ("ad_name", SDKDefine.AdType_UnlockTalent));
 
         Bg.Side = talent.IsKey ? Bubble.Place.Left : Bubble.Place.Right;
-        Bg.PointAt(node.Transform);
-        if (talent.IsOffered)
-            Stage.Ui.Focus.MoveTo(btn.button);
+        Bg.Target = node.Transform;
     }
 
     public void OnCloseWindom() => Bg.Hide();

@@ -102,7 +102,22 @@ public sealed class TalentPage : BaseMainPage
         if (Main.curPage != CurPage)
             return;
         UpdateTalentList();
-        CloseWindom();
+        if (isshow)
+            KeepCardOpen();
+    }
+
+    /// <summary>The list has dealt out its rows anew, so the card's talent may be shown by another node.</summary>
+    private void KeepCardOpen()
+    {
+        talentlist.Rect.Refresh();
+        if (NodeOf(_chosen.Row.Id, _chosen.IsKey) is not { } node)
+        {
+            CloseWindom();
+            return;
+        }
+
+        SetOpen(true);
+        info.UpdateInfo(node);
     }
 
     private void UpdateTalentList(Talent? justLearned = null)
