@@ -23,8 +23,6 @@ public sealed partial class Battle
             return;
         }
 
-        TryWeaponID = trial;
-        IsTryWeapon = true;
         controlHero!.TrySEquip(trial);
     }
 

@@ -1,3 +1,4 @@
+using Gloamfield.Client.State;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
 
@@ -8,12 +9,14 @@ public sealed partial class Hero
 {
     private const float TrialAttack = 0.15f;
 
+    private readonly List<int> _triedEquipment = [];
+
     /// <summary>Fights harder, with all that a better piece of equipment does.</summary>
     public void TrySEquip(int equipmentId)
     {
         _trialAttack += TrialAttack;
         UpdateHeroData(resetHp: false);
-        AddEquipmentEffects(equipmentId);
+        BeginTrial(equipmentId);
     }
 
     /// <summary>Takes the evolved form of an equipment's weapon in place of the main weapon.</summary>
@@ -28,7 +31,21 @@ public sealed partial class Hero
         weaponControl.UnEquipMainWeapon();
         Equip(evolved);
         EquipID = equipment.WeaponID;
+        BeginTrial(equipmentId);
+    }
+
+    private void BeginTrial(int equipmentId)
+    {
+        _triedEquipment.Add(equipmentId);
         AddEquipmentEffects(equipmentId);
-        Battle.Instance.IsTryWeapon = true;
+        (Battle.Instance.TryWeaponID, Battle.Instance.IsTryWeapon) = (equipmentId, true);
+    }
+
+    /// <summary>A trial lasts the whole battle, also one that was left. Its weapon comes back with the others.</summary>
+    private void ResumeTrials(SaveFightData saved)
+    {
+        _trialAttack = saved.TrialAttack;
+        UpdateHeroData(resetHp: false);
+        saved.TriedEquipment.ForEach(BeginTrial);
     }
 }

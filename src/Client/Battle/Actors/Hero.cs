@@ -67,6 +67,7 @@ public sealed partial class Hero : ActorBase
         SetLevel(saved.heroLevel, saved.heroExp);
         EquipID = saved.MainWeaponID;
         InitAnimation(EquipID);
+        ResumeTrials(saved);
         foreach (var weapon in saved.getWeapons)
             weaponControl.SetEquipWeapon(weapon.id, weapon.value, weapon.id == EquipID ? UpdateAction : null);
         _hp = Math.Min(saved.heroHp, _maxHp); // last: passives for health have changed both
@@ -78,6 +79,7 @@ public sealed partial class Hero : ActorBase
     public void Save(SaveFightData save)
     {
         (save.heroLevel, save.heroExp, save.heroHp) = (Level, Exp, _hp);
+        (save.TriedEquipment, save.TrialAttack) = ([.. _triedEquipment], _trialAttack);
         save.MainWeaponID = weaponControl.GetMainWeaponID();
         save.getWeapons = [
             .. weaponControl.equWeapons.FindAll(static weapon => weapon.IsEquip).Select(Pair),

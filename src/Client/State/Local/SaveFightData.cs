@@ -34,6 +34,8 @@ public sealed class SaveFightData
     public int ADRefreshWeaponCount;
     public int ADGetAllWeaponCount;
     public int EquipResurrectionCount;
+    public List<int> TriedEquipment = [];
+    public float TrialAttack;
 
     /// <summary>The first wave has come; before that there is only the level and its rules.</summary>
     public bool HasBegun => heroLevel > 0;

@@ -117,6 +117,27 @@ public sealed class BattleOfferJourneys
     }
 
     [Fact]
+    public void Who_got_up_stronger_is_still_so_after_a_restart()
+    {
+        using var game = new TestGame(passed: 1);
+        game.Wear(310101);
+        Die(game);
+        game.Click(game.WaitFor<UIBattle>().resurrectionPage.CloseBtn);
+        game.Click(game.WaitFor<Screens.Battle.Results.UILevelResult>().OkBtn);
+        game.ReturnHome();
+        game.Click(Die(game).TryBtn);
+        game.WaitUntil(() => Battle.Instance.CheckHeroVaild);
+        var (attack, tried) = (Battle.Instance.controlHero!.Atk, Battle.Instance.TryWeaponID);
+        game.Global.SaveNewWave();
+
+        game.Restart();
+        game.Click(game.WaitFor<Client.Ui.UIMessageBox>().OkBtn);
+        var battle = game.WaitForBattle();
+
+        Assert.Equal((attack, tried, true), (battle.controlHero!.Atk, battle.TryWeaponID, battle.IsTryWeapon));
+    }
+
+    [Fact]
     public void Films_draw_again_and_take_all_as_often_as_a_battle_allows()
     {
         using var game = new TestGame(passed: 1);
