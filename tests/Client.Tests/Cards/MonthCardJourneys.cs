@@ -112,6 +112,22 @@ public sealed class MonthCardJourneys
     }
 
     [Fact]
+    public void The_banner_counts_a_film_that_is_watched_beside_it()
+    {
+        using var game = new TestGame(AllOpen);
+        game.ReportFilms(1);
+        var energy = OpenEnergy(game);
+        var count = energy.monthcardTips.Get<MonthCardTips>()!.adTxt;
+        Assert.EndsWith(": 2", count.Text);
+
+        game.Click(energy.iteminfo.physicalInfo[1].Price);
+        game.WatchFilm();
+
+        Assert.False(energy.IsClosed);
+        Assert.EndsWith(": 1", count.Text);
+    }
+
+    [Fact]
     public void Bought_by_the_banner_of_a_result_it_doubles_without_a_film()
     {
         using var game = new TestGame(AllOpen);

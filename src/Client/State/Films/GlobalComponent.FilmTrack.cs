@@ -10,6 +10,8 @@ namespace Gloamfield.Client.State;
 // Every film counts on a track that the server keeps for life. Its steps hold rewards, and some a privilege.
 public sealed partial class GlobalComponent
 {
+    public static event Action? FilmTrackChanged;
+
     public AdvertisementTotal AdTotalInfo { get; private set; } = new();
 
     /// <summary>Some step is still ahead.</summary>
@@ -46,6 +48,7 @@ public sealed partial class GlobalComponent
         AdTotalInfo = track;
         SumPerks();
         RedDotManage.Instance.UpdateRedHot(RedDotType.AdCumulative);
+        FilmTrackChanged?.Invoke();
         _callBack?.Invoke();
         return track;
     }

@@ -1,4 +1,5 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
@@ -35,15 +36,24 @@ public sealed class MonthCardTips : Component
         // Before the cards' own screen has opened, a buyer would have nowhere to claim the daily reward.
         monthcard.Object.Active = isShown && global.FuncUnLock(Function.MonthCard) && !global.HasPurchaseHighMonthCard();
         adPrivilege.Object.Active = isShown && global.HasAdAll() && !Utils.UI.IsOpen(Const.Path.PrefabUI.UIBattle);
-        if (Utils.Table.LoadAll<DRAdCumulative>().FirstOrDefault(step => !global.AdTotalInfo.HasReached(step)) is { } next)
-            adTxt.SetText("AdPrivilege_Tips", next.AdNumber - global.AdTotalInfo.Times);
+        ShowFilmsLeft();
     }
 
     protected override void OnWoken()
     {
         monthcard.Clicked += OnClickMonthCardBtn;
         adPrivilege.Clicked += OnClickAdBtn;
+        this.Listen(() => GlobalComponent.FilmTrackChanged += ShowFilmsLeft, () => GlobalComponent.FilmTrackChanged -= ShowFilmsLeft);
     }
 
     protected override void OnEnabled() => InitInfo();
+
+    private void ShowFilmsLeft()
+    {
+        var track = ClientEntry.Global.AdTotalInfo;
+        if (Utils.Table.LoadAll<DRAdCumulative>().FirstOrDefault(step => !track.HasReached(step)) is { } next)
+            adTxt.SetText("AdPrivilege_Tips", next.AdNumber - track.Times);
+        else
+            adPrivilege.Object.Active = false;
+    }
 }
