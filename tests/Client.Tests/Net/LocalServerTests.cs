@@ -73,6 +73,30 @@ public class LocalServerTests
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_saved_battle_that_the_server_would_not_settle_is_not_offered(bool isRestored)
+    {
+        using var game = new TestGame(passed: 1);
+        var file = Path.Combine(ClientEntry.DataFolder, "gloamfield.db");
+        game.ClickStart();
+        game.WaitUntil(() => game.Global.HasFightData);
+        if (!isRestored) // he begins the same level on another machine
+            game.ChangePlayer(static player => Server.Levels.Runs.Start(player, player.Tables.Row<Shared.Tables.DRLevel>(2)));
+        game.Quit();
+        if (isRestored)
+            File.Copy(file + ".last-good", file, overwrite: true);
+
+        game.StartAgain();
+        var message = game.WaitFor<UIMessageBox>(atMost: 600);
+
+        Assert.Equal(("Resume_Forfeited", false), (message.DisplayData.content, message.CancelBtn.Object.Active));
+        game.Click(message.OkBtn);
+        game.Restart();
+        Assert.False(game.Global.HasFightData);
+    }
+
+    [Theory]
     [InlineData("not a record")]
     [InlineData("""{"FuncIds":null}""")]
     public void A_record_of_the_games_own_that_cannot_be_read_is_logged_and_keeps_nobody_out(string record)

@@ -10,6 +10,13 @@ public sealed partial class GlobalComponent
     /// <summary>A saved battle is being gone on with, or could be.</summary>
     public bool HasFightData => saveData.hasFightData;
 
+    /// <summary>
+    /// The server's latest battle is not the saved one, so it would pay nothing for it: its database was restored, or the player has
+    /// fought on another machine since.
+    /// </summary>
+    public bool IsSavedFightForfeited => !IsOffline
+        && (fightData.LevelID != _LevelRevive.LevelNow || saveData.fightSeed.Length > 0 && saveData.fightSeed != _LevelRevive.Seed);
+
     public SaveFightData fightData => saveData.fightData;
 
     public bool saveDeadState => saveData.deadState;
@@ -52,7 +59,7 @@ public sealed partial class GlobalComponent
     {
         if (!HasBattle() || Battle.Instance.GameOver || Battle.Instance.controlHero == null)
             return;
-        saveData.hasFightData = true;
+        (saveData.hasFightData, saveData.fightSeed) = (true, _LevelRevive.Seed);
         fightData.SaveWave(Battle.Instance);
         Save();
     }

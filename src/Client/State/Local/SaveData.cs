@@ -53,13 +53,16 @@ public sealed class SaveData
     /// <summary>The server's seed from before the battle was asked for.</summary>
     public string seedBeforeStart = "";
 
+    /// <summary>The server's seed of the saved battle; empty before its first wave.</summary>
+    public string fightSeed = "";
+
     /// <summary>How the battle ended, until the server has settled it.</summary>
     public Settlement? settlement;
 
     /// <summary>Whose game this is; empty before the first login.</summary>
     public string owner = "";
 
-    public void ClearBattleData() => (hasFightData, deadState, fightData) = (false, false, new SaveFightData());
+    public void ClearBattleData() => (hasFightData, deadState, fightSeed, fightData) = (false, false, "", new SaveFightData());
 }
 
 /// <summary>The end of a battle as the server is told it. Sent twice, it counts once.</summary>

@@ -126,6 +126,15 @@ public sealed class BattlePage : BaseMainPage
         Global.ClearFightData();
     }
 
+    private static void DropForfeitedFight()
+    {
+        Global.ClearFightData();
+        Utils.UI.OpenMsgBox(new Utils.UIParameter.UIMessageBox
+        {
+            title = Utils.StringKey.Tips_Title, content = "Resume_Forfeited", language = true, onlyOK = true,
+        });
+    }
+
     /// <summary>A level of waves tells the time as well: whoever fell in the first wave has held out longer than until its start.</summary>
     private static string? RecordIn(DRLevel level)
     {
@@ -156,13 +165,10 @@ public sealed class BattlePage : BaseMainPage
     {
         if (Global.HasFightData && Utils.Table.Load<DRLevel>(Global.fightData.LevelID) != null)
         {
-            Utils.UI.OpenMsgBox(new Utils.UIParameter.UIMessageBox
-            {
-                title = Utils.StringKey.Tips_Title, content = Utils.StringKey.IsContinueFightMsg, language = true,
-                okLabel = "Result_Continue", OnOkEvent = ContinueFight,
-                cancelLabel = "Resume_GiveUp", OnCancelEvent = GiveUpSavedFight,
-                needsAnswer = true, // a stray click or Escape must not cost the battle
-            });
+            if (Global.IsSavedFightForfeited)
+                DropForfeitedFight();
+            else
+                OfferSavedFight();
             return;
         }
 
@@ -171,6 +177,14 @@ public sealed class BattlePage : BaseMainPage
         if (Global.HasFightData || Global.fightData.LevelID != 0) // saving waits for the disk
             Global.ClearFightData();
     }
+
+    private void OfferSavedFight() => Utils.UI.OpenMsgBox(new Utils.UIParameter.UIMessageBox
+    {
+        title = Utils.StringKey.Tips_Title, content = Utils.StringKey.IsContinueFightMsg, language = true,
+        okLabel = "Result_Continue", OnOkEvent = ContinueFight,
+        cancelLabel = "Resume_GiveUp", OnCancelEvent = GiveUpSavedFight,
+        needsAnswer = true, // a stray click or Escape must not cost the battle
+    });
 
     private void ContinueFight()
     {
