@@ -162,6 +162,14 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    public void Who_falls_at_once_is_told_that_there_is_no_harvest()
+    {
+        _game.StartBattle().PassFail();
+
+        Assert.True(_game.WaitFor<UILevelResult>().noRewards.Active);
+    }
+
+    [Fact]
     public void A_reply_that_cannot_be_read_is_a_failed_call()
     {
         Assert.Null(_game.Wait(_game.Global.Ask<LevelInfo>(CallNames.rpc_server_info, "google")));

@@ -38,6 +38,8 @@ public abstract class UILevelResult : UIDisplay
 
     public Template itemPrefab = null!;
 
+    public SceneObject noRewards = null!;
+
     public LevelResultDouble DoubleReward = null!;
 
     public UIBankAnimation bankAni = null!;
@@ -101,6 +103,7 @@ public abstract class UILevelResult : UIDisplay
     private void UpdateRewardData()
     {
         var rewards = TakeRewards();
+        (rewardList.Object.Active, noRewards.Active) = (rewards.Count > 0, rewards.Count == 0);
         var rows = rewards.Count <= MostInOneRow ? 1 : rewards.Count <= MostInTwoRows ? 2 : 3;
         rewardList.Columns = Math.Max(1, (rewards.Count + rows - 1) / rows);
         var room = (RewardsRoom + rewardList.Gap) / new Vector2(rewardList.Columns, Math.Max(rows, 2)) - rewardList.Gap;

@@ -15,6 +15,7 @@ public sealed class GuidePrefab : GameComponent
 {
     private const float RoleRoom = 170; // from the light's edge to the middle of what Wren says
     private const float LowestUprightFinger = -470;
+    private const float FurthestFinger = 286; // from the middle; beyond it the screen's edge would cut the hand
 
     /// <summary>All that is seen and clicked. Until it appears, the step only keeps clicks away.</summary>
     public SceneObject shown = null!;
@@ -73,7 +74,8 @@ public sealed class GuidePrefab : GameComponent
         var area = control.Rect.WorldArea;
         circleMask.SetTarget(area, table.AnimationTime);
         spot.SetPenetrateTarget(control, table);
-        (finger.Offset, finger.LocalRotation) = (area.Center, area.Center.Y < LowestUprightFinger ? 180 : 0);
+        finger.Offset = area.Center with { X = Math.Clamp(area.Center.X, -FurthestFinger, FurthestFinger) };
+        finger.LocalRotation = area.Center.Y < LowestUprightFinger ? 180 : 0;
 
         var (room, place) = (circleMask.radius + RoleRoom, new Vector2(table.RolePosX, table.RolePosY));
         if (MathF.Abs(place.Y - area.Center.Y) < room)
