@@ -27,6 +27,8 @@ internal struct Sharpness
         _last = now;
         if (_same >= RestingSteps)
             Scale = now;
+        else if (now > Scale)
+            Scale = MathF.Max(Scale, atRest); // what has waited small for its turn to pop up would be a smudge all the way
     }
 
     /// <summary>
