@@ -17,10 +17,7 @@ public sealed partial class Battle
     public int CurBattleResurrectionLevel { get; private set; }
 
     /// <summary>Revives used in this level, as the server counts them.</summary>
-    public int ResurrectionCount =>
-        ClientEntry.Global._LevelRevive.ReviveAdvert
-        + ClientEntry.Global._LevelRevive.ReviveCoin
-        + ClientEntry.Global._LevelRevive.ReviveGem;
+    public int ResurrectionCount => ClientEntry.Global.RevivesUsed;
 
     /// <summary>Videos that have revived a hero today.</summary>
     public int ResurrectionToday => ClientEntry.Global._LevelRevive.ReviveToday;
@@ -50,7 +47,6 @@ public sealed partial class Battle
         if (type != ResurrectionType.Equip)
             PickBomb(kill: false, light: true);
         GameOver = false;
-        ClientEntry.Global.SaveBattle();
-        ClientEntry.Global.SetDeadState(false);
+        ClientEntry.Global.SaveRevive(hero.Hp);
     }
 }

@@ -190,24 +190,32 @@ public sealed class MainRoadTests : IDisposable
         Assert.False(_game.Global.HasFightData);
     }
 
-    [Fact]
-    public void Revives_are_charged_and_counted_by_the_server_also_over_a_restart()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // the game ends between the server's answer and the hero's rising
+    public void Revives_are_charged_and_counted_by_the_server_and_keep_their_health_over_a_restart(bool hasRisen)
     {
         _game.Give(ItemIds.Diamonds, 1000);
         var diamonds = Wallet.Gem;
         _game.ClickStart();
         var battle = _game.WaitForBattle();
         var price = battle.GetResurrectionNeed(coin: false);
+        _game.Global.fightData.heroHp = 1; // as the last wave found him
 
         battle.controlHero!.KillSelf();
         var page = _game.Get<UIBattle>().resurrectionPage;
         _game.WaitUntil(() => page.Object.Active);
-        _game.Click(page.PaidBtn.Button);
-        Assert.False(battle.controlHero.IsDead);
+        if (hasRisen)
+            _game.Click(page.PaidBtn.Button);
+        else
+            _game.Wait(_game.Global.RpcLevelRevive(Client.Battle.ResurrectionType.Diamond));
+        Assert.Equal(hasRisen, !battle.controlHero.IsDead);
 
         _game.Restart();
         _game.Click(_game.WaitFor<UIMessageBox>().OkBtn);
-        Assert.Equal((1, diamonds - price), (_game.WaitForBattle().ResurrectionCount, Wallet.Gem));
+        var resumed = _game.WaitForBattle();
+        Assert.Equal((1, diamonds - price), (resumed.ResurrectionCount, Wallet.Gem));
+        Assert.Equal((resumed.controlHero!.MaxHp, false), (resumed.controlHero.Hp, _game.Global.saveDeadState));
     }
 
     [Fact]

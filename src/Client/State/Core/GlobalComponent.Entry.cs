@@ -59,6 +59,7 @@ public sealed partial class GlobalComponent
                 return;
             LastPlayerLevel = (int)_Wallet.Level; // what a settlement from the last run adds is still to be celebrated
             RecoverLevelStart();
+            RecoverRevive();
             await SendLeftSettlement();
             await SendInitialRequests();
             await AwaitPrices();

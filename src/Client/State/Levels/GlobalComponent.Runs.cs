@@ -17,6 +17,9 @@ public sealed partial class GlobalComponent
     /// <summary>The seed that names the battle, and the revives used in it and today.</summary>
     public LevelRevive _LevelRevive { get; private set; } = new();
 
+    /// <summary>Revives used in this battle, however they were paid for.</summary>
+    public int RevivesUsed => _LevelRevive.ReviveAdvert + _LevelRevive.ReviveCoin + _LevelRevive.ReviveGem;
+
     // What a battle allows; the hero's attributes widen it
 
     public int ADResurrectionCount => Const.GetTableConst(ConstType.ADRebornCountLimit) + GetHeroData(ActorAttribute.ADResurrectionCount);

@@ -73,6 +73,14 @@ public sealed partial class GlobalComponent
         Save();
     }
 
+    /// <summary>A revive is used up for good, so its health stays too, although the battle would go on from its last wave.</summary>
+    public void SaveRevive(int health)
+    {
+        fightData.heroHp = Math.Max(fightData.heroHp, health);
+        SetDeadState(false);
+        SaveBattle();
+    }
+
     public void SetDeadState(bool isDead)
     {
         saveData.deadState = isDead;
@@ -91,6 +99,13 @@ public sealed partial class GlobalComponent
     {
         if (!HasFightData && fightData.LevelID > 0)
             saveData.hasFightData = _LevelRevive.Seed != saveData.seedBeforeStart;
+    }
+
+    /// <summary>A hero whose revive was paid for just before the last run ended stands again, in full health.</summary>
+    private void RecoverRevive()
+    {
+        if (saveDeadState && RevivesUsed > fightData.ResurrectionCount)
+            (saveData.deadState, fightData.heroHp, fightData.ResurrectionCount) = (false, int.MaxValue, RevivesUsed);
     }
 
     private static bool HasBattle()
