@@ -11,7 +11,9 @@ public sealed class GameContent
     public GameContent()
     {
         var folder = Path.Combine(Repository.Root, "content", "Index", "Tables");
-        Tables = [.. DataTableStore.StartupTables.Select(name => new TableText(name, Path.Combine(folder, name + ".txt")))];
+        var files = DataTableStore.StartupTables.Select(name => Path.Combine(folder, name + ".txt"))
+            .Concat(Directory.EnumerateFiles(Path.Combine(Repository.Root, "content", "Server"), "*.txt"));
+        Tables = [.. files.Select(file => new TableText(Path.GetFileNameWithoutExtension(file), file))];
         _texts = Tables.ToDictionary(table => table.RowType);
         _store = DataTableStore.LoadFolder(folder);
     }

@@ -62,6 +62,8 @@ internal static class ReferenceRules
         ("SignInAward.Reward", "Item", 0),
         ("SignInCumulative.Reward", Things, 0),
         ("NewbieReward.Award", Things, 0),
+        ("DailyGoods.Goods", Things, 0),
+        ("RedeemCodes.Reward", Things, 0),
     ];
 
     public static void Check(GameContent content)
