@@ -18,6 +18,7 @@ public sealed class GameProgram : IDisposable
         ./play --Standalone                 goes straight into a battle, without a server
               [--StandaloneLevelID 3]       into this level
         ./play --HoursAhead 24              plays tomorrow: moves the clock of the server inside the game
+        ./play --ServerAddress HOST         plays on a server for many instead
         ./play --NAME VALUE                 sets any build setting of StandaloneGame
         ./play --DebugLog                   such as this one, which also logs what goes well
         ./play --data FOLDER                keeps the player's game and log.txt there
