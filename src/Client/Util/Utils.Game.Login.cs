@@ -50,7 +50,17 @@ public static partial class Utils
         });
 
         /// <summary>Logs in with the account that was chosen, and goes on to the main scene.</summary>
-        public static async Task RequestEnterGame() => ClientEntry.Global.LoadData(await ClientEntry.initController.Login(again: true));
+        public static async Task RequestEnterGame()
+        {
+            try
+            {
+                ClientEntry.Global.LoadData(await ClientEntry.initController.Login(again: true));
+            }
+            catch (GameClientException)
+            {
+                // The login has told the player why, and the title lets him try again.
+            }
+        }
 
         private static void BeginLogin(string kind)
         {
