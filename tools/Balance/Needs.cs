@@ -34,7 +34,8 @@ internal static class Needs
     public static float Of(int level) => OfMain(MainLevelOf(level)) * (level / 1000) switch
     {
         Trial => 1.3f,
-        Garden or Island => 0.8f,
+        Garden => 0.8f,
+        Island => 0.65f, // an outfit helps less there
         _ => 1,
     };
 
@@ -42,7 +43,7 @@ internal static class Needs
     {
         <= 10 => FirstLap[level - 1],
         <= 20 => OfMain(10) + 1.1f * (level - 10),
-        _ => OfMain(20) + 1.9f * (level - 20),
+        _ => OfMain(20) + 1.6f * (level - 20),
     };
 
     private static IEnumerable<int> Ids(int kind, int count) => Enumerable.Range(1000 * kind + 1, count);
