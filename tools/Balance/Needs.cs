@@ -17,7 +17,7 @@ internal static class Needs
     private const int Garden = 3;
     private const int Island = 5;
 
-    private static readonly float[] FirstLap = [0.9f, 1.1f, 1.4f, 2, 2.9f, 3.9f, 5.1f, 6.3f, 7.5f, 8.7f];
+    private static readonly float[] FirstLap = [0.9f, 1.1f, 1.4f, 2.1f, 3.1f, 4.3f, 5.6f, 6.7f, 7.7f, 8.7f];
 
     /// <summary>All levels that players get.</summary>
     public static int[] Levels { get; } =
