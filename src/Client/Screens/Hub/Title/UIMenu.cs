@@ -16,7 +16,7 @@ public sealed partial class UIMenu : UIDisplay
 
     // Seconds for which the title is seen before it enters by itself
     private const float FirstSight = 2.5f;
-    public const float Glimpse = 0.5f;
+    public const float Glimpse = 0.25f; // and it stays for the whole login
 
     public Label versionLabel = null!;
     public UILogicButton play = null!;
