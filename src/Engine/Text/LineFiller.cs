@@ -10,6 +10,8 @@ internal readonly record struct FilledLine(int First, int End, float Width, floa
 /// <summary>Breaks a row of glyphs into lines of a given width.</summary>
 internal sealed class LineFiller
 {
+    private const float LoneShare = 0.4f; // of the line above: a last word that is shorter looks lost
+
     private readonly List<FilledLine> _lines = [];
 
     public ReadOnlySpan<FilledLine> Lines => CollectionsMarshal.AsSpan(_lines);
@@ -46,7 +48,7 @@ internal sealed class LineFiller
             if (glyph.Sign == TextSign.Ink && pen + width > room * 1.0001f && i > first && (mayEnd > first || glyph.BeginsCluster))
             {
                 HasTornWord |= mayEnd == first;
-                var end = mayEnd > first ? mayEnd : i;
+                var end = mayEnd > first ? AvoidLoneWord(glyphs, style, size, first, mayEnd) : i;
                 End(glyphs, style, size, first, end);
                 (first, mayEnd, pen) = (end, end, 0);
                 i = end - 1; // what had begun after the break goes through again, in the new line
@@ -69,6 +71,33 @@ internal sealed class LineFiller
 
     private static float GapBehind(in TextGlyph glyph, in TextStyle style, float size) =>
         glyph.Advance > 0 ? style.Spacing * size / style.Size : 0;
+
+    /// <summary>Where a line ends that would leave one short word of its paragraph: a word sooner, if it stays the longer line.</summary>
+    private static int AvoidLoneWord(ReadOnlySpan<TextGlyph> glyphs, in TextStyle style, float size, int first, int end)
+    {
+        var last = end + 1;
+        for (; last < glyphs.Length && glyphs[last].Sign != TextSign.NewLine; last++)
+        {
+            if (glyphs[last].MayBegin)
+                return end;
+        }
+
+        var sooner = end - 1;
+        while (sooner > first && !glyphs[sooner].MayBegin)
+            sooner--;
+        var kept = WidthOf(glyphs[first..sooner], style, size);
+        var moved = WidthOf(glyphs[sooner..end], style, size);
+        var lone = WidthOf(glyphs[end..last], style, size);
+        return lone < LoneShare * (kept + moved) && moved + lone < kept ? sooner : end;
+    }
+
+    private static float WidthOf(ReadOnlySpan<TextGlyph> glyphs, in TextStyle style, float size)
+    {
+        var width = 0f;
+        foreach (ref readonly var glyph in glyphs)
+            width += WidthOf(glyph, style, size);
+        return width;
+    }
 
     private void End(ReadOnlySpan<TextGlyph> glyphs, in TextStyle style, float size, int first, int end)
     {

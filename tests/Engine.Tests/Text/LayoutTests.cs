@@ -13,6 +13,10 @@ public sealed class LayoutTests
     [InlineData("en", 4.6f, "a well-kept field", "a well-|kept field")]
     [InlineData("en", 3, "Unbelievable", "Unbeli|evable")]
     [InlineData("en", 99, "one\ntwo\n\nthree", "one|two||three")]
+    [InlineData("en", 8.5f, "They did not sleep well.", "They did not |sleep well.")] // no lone last word
+    [InlineData("en", 8.5f, "They did not sleep well.\nNo.", "They did not |sleep well.|No.")]
+    [InlineData("en", 7.6f, "So unbelievable it", "So unbelievable |it")] // the first line would be the lone one
+    [InlineData("zh-Hans", 8, "碰到的敌人都会挨打。", "碰到的敌人都会|挨打。")]
     [InlineData("zh-Hans", 5, "飞出去，再飞回来。", "飞出去，再|飞回来。")]
     [InlineData("zh-Hans", 5, "每次攻击后，恢复", "每次攻击|后，恢复")]
     [InlineData("ja", 4, "あっちに「飛ぶ」", "あっちに|「飛ぶ」")]
