@@ -45,7 +45,9 @@ public sealed class UIDoubleAward : UIDisplay<Utils.UIParameter.UIDoubleAward>
             old.DestroyNow();
         foreach (var (id, count) in DisplayData.table.Award)
         {
-            Utils.UI.InstantiateUI(itemPrefab, root).Get<ItemCommonPrefab>()!.UpdateData(id, count);
+            var icon = Utils.UI.InstantiateUI(itemPrefab, root).Get<ItemCommonPrefab>()!;
+            icon.UpdateData(id, count);
+            icon.Count.Object.Active = false; // it stands below, with what films have added
             Num.Text = films < 1 ? $"×{count}" : $"×{count} <color=#197a42>(+{bonus * films})</color>";
         }
 
