@@ -37,6 +37,7 @@ public static partial class ClientEntry
     // Client components, in the order in which they begin
 
     public static GameObjectPoolComponent GameObjectPool { get; private set; } = null!;
+    public static AsynConditionComponent AsynCondition { get; private set; } = null!;
     public static SchedulerComponent? Scheduler { get; private set; }
     public static DataLoaderComponent DataLoader { get; private set; } = null!;
     public static GlobalComponent Global { get; private set; } = null!;
@@ -72,6 +73,7 @@ public static partial class ClientEntry
     public static void InitFrameworkComponents()
     {
         GameObjectPool = FindAndAddComponent<GameObjectPoolComponent>();
+        AsynCondition = FindAndAddComponent<AsynConditionComponent>();
         Scheduler = FindAndAddComponent<SchedulerComponent>();
         DataLoader = FindAndAddComponent<DataLoaderComponent>();
         Global = FindAndAddComponent<GlobalComponent>();

@@ -15,7 +15,6 @@ public static partial class ClientEntry
     public static WebRequestComponent WebRequest => Begun<WebRequestComponent>();
     public static GameHttpComponent HttpComponent => Begun<GameHttpComponent>();
     public static BroadcastChannelManager BroadcastChannelManager => Begun<BroadcastChannelManager>();
-    public static AsynConditionComponent AsynCondition => Begun<AsynConditionComponent>();
 
     public static SimpleEventCallbackComponent SimpleEventCallback => Begun<SimpleEventCallbackComponent>();
     public static LogicConfigComponent LogicConfig => Begun<LogicConfigComponent>();

@@ -1,5 +1,4 @@
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Reserve.Services;
 
 namespace Gloamfield.Client.Tests.Framework;
 

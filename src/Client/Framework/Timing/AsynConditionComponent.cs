@@ -1,6 +1,4 @@
-using Gloamfield.Client.Framework;
-
-namespace Gloamfield.Client.Reserve.Services;
+namespace Gloamfield.Client.Framework;
 
 /// <summary>Runs an action once a set of conditions holds, when its time is up, or when its owner is gone.</summary>
 public sealed class AsynConditionComponent : IClientComponent
