@@ -45,6 +45,9 @@ public sealed class Focus
     /// <summary>How far the frame stands off.</summary>
     public float FrameMargin { get; set; } = 8;
 
+    /// <summary>What the keys point at, unless it is covered or can't be used.</summary>
+    internal Touchable? InReach => Current != null && IsReachable(Current) ? Current : null;
+
     public void MoveTo(Touchable? target)
     {
         if (target == Current)
@@ -63,14 +66,14 @@ public sealed class Focus
             IsVisible = false;
         if (!IsVisible)
             _covered.Clear();
-        if (!IsOn && (_wasOn || IsVisible && !(Current != null && IsReachable(Current))))
+        if (!IsOn && (_wasOn || IsVisible && InReach == null))
         {
             IsVisible = false;
             TakeConfirming();
         }
 
         _wasOn = IsOn;
-        if (IsVisible && !(Current != null && IsReachable(Current)))
+        if (IsVisible && InReach == null)
             GiveWay();
         if (IsOn || IsVisible)
             Confirm();
@@ -202,7 +205,7 @@ public sealed class Focus
     }
 
     /// <summary>Where the keys were left, if that is still in reach.</summary>
-    private void Appear() => Show(Current != null && IsReachable(Current) ? Current : FindFirst());
+    private void Appear() => Show(InReach ?? FindFirst());
 
     private void Show(Touchable? target)
     {
@@ -307,7 +310,7 @@ public sealed class Focus
     }
 
     /// <summary>Whether a click in its middle would reach it, or would once the list that holds it is scrolled there.</summary>
-    internal bool IsReachable(Touchable thing)
+    private bool IsReachable(Touchable thing)
     {
         if (!thing.IsUsable)
             return false;

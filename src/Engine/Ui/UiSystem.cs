@@ -76,7 +76,7 @@ public sealed class UiSystem
         for (var i = Scrollers.Count - 1; i >= 0; i--)
             Scrollers[i].Advance();
 
-        if (Focus.Current is { } editor && Focus.IsReachable(editor) && editor.TakesKeys(input))
+        if (Focus.InReach is { } editor && editor.TakesKeys(input))
             return;
         if (input.WasPressed(Key.Escape) || input.Gamepad.WasPressed(GamepadButton.East))
             GoBack();

@@ -13,11 +13,7 @@ public sealed class DailyChallengeDouble : UIDisplay<Utils.UIParameter.DailyChal
 
     public void OnClickReceiveBnt() => Claim(0);
 
-    public void OnClickAdReceiveBnt() => ChannelLogic.PlayVedio(SDKDefine.AdType_ChallengeBoxDouble, isWatched =>
-    {
-        if (isWatched)
-            Claim(1);
-    });
+    public void OnClickAdReceiveBnt() => Film.Before(SDKDefine.AdType_ChallengeBoxDouble, () => Claim(1));
 
     protected override void OnInitDisplay()
     {

@@ -17,6 +17,8 @@ public sealed class MonthCardTips : Component
     public UILogicButton adPrivilege = null!;
     public Label adTxt = null!;
 
+    private bool _mayTellOfFilms;
+
     /// <summary>Whose film it asks for; none where the screen switches it on and off with its film.</summary>
     public MonthCardBannerType curtype { get; set; }
 
@@ -35,7 +37,7 @@ public sealed class MonthCardTips : Component
 
         // Before the cards' own screen has opened, a buyer would have nowhere to claim the daily reward.
         monthcard.Object.Active = isShown && global.FuncUnLock(Function.MonthCard) && !global.HasPurchaseHighMonthCard();
-        adPrivilege.Object.Active = isShown && global.HasAdAll() && !Utils.UI.IsOpen(Const.Path.PrefabUI.UIBattle);
+        _mayTellOfFilms = isShown && !Utils.UI.IsOpen(Const.Path.PrefabUI.UIBattle);
         ShowFilmsLeft();
     }
 
@@ -50,10 +52,9 @@ public sealed class MonthCardTips : Component
 
     private void ShowFilmsLeft()
     {
+        adPrivilege.Object.Active = _mayTellOfFilms && ClientEntry.Global.HasAdAll();
         var track = ClientEntry.Global.AdTotalInfo;
         if (Utils.Table.LoadAll<DRAdCumulative>().FirstOrDefault(step => !track.HasReached(step)) is { } next)
             adTxt.SetText("AdPrivilege_Tips", next.AdNumber - track.Times);
-        else
-            adPrivilege.Object.Active = false;
     }
 }

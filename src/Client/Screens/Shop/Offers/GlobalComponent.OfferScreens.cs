@@ -67,11 +67,7 @@ public sealed partial class GlobalComponent
     private void ClaimForFilm(LimitedOffer offer, string productName, Action<Dictionary<int, int>> paid)
     {
         ChannelLogic.ReportGoods(SDKDefine.GoogleRecordPoint.InappPurchases_BuyClick, offer.Row.Id, productName);
-        ChannelLogic.PlayVedio(SDKDefine.AdType_EquipMat, isWatched =>
-        {
-            if (isWatched)
-                AskForFilmReward(offer, paid);
-        });
+        Film.Before(SDKDefine.AdType_EquipMat, () => AskForFilmReward(offer, paid));
     }
 
     private void AskForFilmReward(LimitedOffer offer, Action<Dictionary<int, int>> paid)

@@ -30,8 +30,8 @@ public abstract class TierTrack : UIDisplay
 
     public void OnClickPurchaseBtn(Gear tier)
     {
-        if (tier == Gear.T2)
-            ReportClick(tier);
+        if (ReportsClickOn(tier))
+            ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.GrowthFund_BuyClick, ("name", ShopTable(tier).Name));
         if (fundlist[0].Owns(tier))
             Utils.UI.OpenUITips("Tips_DailyStoreBought");
         else
@@ -54,14 +54,14 @@ public abstract class TierTrack : UIDisplay
     /// <summary>Whether the tab that begins with this step is there yet.</summary>
     protected abstract bool IsOpen(TierStep first);
 
+    /// <summary>Whether analytics hear of a click on this tier's price.</summary>
+    protected abstract bool ReportsClickOn(Gear tier);
+
     protected abstract void ShowBanner();
 
     protected abstract void Purchase(Gear tier, DRShop offer);
 
     protected DRShop ShopTable(Gear tier) => Utils.Table.Load<DRShop>(fundlist[0].table.ShopId(tier))!;
-
-    protected void ReportClick(Gear tier) =>
-        ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.GrowthFund_BuyClick, ("name", ShopTable(tier).Name));
 
     protected override void OnInitDisplay()
     {

@@ -15,6 +15,8 @@ public sealed class UIFund : TierTrack
 
     protected override bool IsOpen(TierStep first) => first.IsReached;
 
+    protected override bool ReportsClickOn(Gear tier) => tier == Gear.T2 || !fundlist[0].Owns(tier);
+
     protected override void OnInitDisplay()
     {
         base.OnInitDisplay();
@@ -33,8 +35,6 @@ public sealed class UIFund : TierTrack
 
     protected override void Purchase(Gear tier, DRShop offer)
     {
-        if (tier == Gear.T1)
-            ReportClick(tier);
         ClientEntry.Global.BuyWithMoney(OrderType.Fund, offer, offer.Name, "", _ =>
         {
             ChannelLogic.SendAnalyticsEvent(

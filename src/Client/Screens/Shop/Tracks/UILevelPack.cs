@@ -30,6 +30,8 @@ public sealed class UILevelPack : TierTrack
 
     protected override bool IsOpen(TierStep first) => ClientEntry.Global.IsUnlockBattlePass(first.table.Type);
 
+    protected override bool ReportsClickOn(Gear tier) => tier == Gear.T2;
+
     protected override void OnInitDisplay()
     {
         base.OnInitDisplay();
