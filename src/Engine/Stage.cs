@@ -59,7 +59,7 @@ public sealed class Stage : IDisposable
     public Layers Layers { get; }
 
     /// <summary>The one source of chance for everything that decides a game.</summary>
-    public Random Random { get; }
+    public Random Random { get; set; }
 
     public ContentLoader Content { get; }
 
@@ -114,6 +114,13 @@ public sealed class Stage : IDisposable
         Sounds.Step();
         DestroyDoomed();
         Ui.Refresh();
+    }
+
+    /// <summary>Lets what was awaited and has come go on now, without a step: no time passes.</summary>
+    public void ResumeWork()
+    {
+        Enter();
+        _context.RunPosted();
     }
 
     /// <summary>What this thread awaits from now on resumes between steps, whoever else has claimed the thread meanwhile.</summary>

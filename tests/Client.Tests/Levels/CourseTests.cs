@@ -1,10 +1,13 @@
 using Gloamfield.Balance.Course;
+using Gloamfield.Client.Framework;
 
 namespace Gloamfield.Client.Tests.Levels;
 
 /// <summary>The player by whom the rewards are measured still finds his way through the game.</summary>
-public sealed class CourseTests
+public sealed class CourseTests : IDisposable
 {
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gloamfield-test-");
+
     [Fact]
     [Trait("Category", "Slow")]
     public void A_first_day_makes_him_stronger_and_nothing_is_refused()
@@ -19,9 +22,24 @@ public sealed class CourseTests
         Assert.InRange(evening.Power, 2, 5);
     }
 
+    [Fact]
+    [Trait("Category", "Slow")]
+    public void A_seed_gives_the_same_battle_however_long_the_machine_has_loaded() =>
+        Assert.Equal(FirstBattle("cold"), FirstBattle("warm")); // the second finds its code compiled and its files read
+
     [Theory]
     [InlineData(new[] { 6, 8, 8, 8, 9 }, 9, 3)]
     [InlineData(new[] { 28, 29, 29, 30, 30, 30 }, 30, 2)] // after the last level there is nothing to be stuck on
     public void He_is_stuck_for_as_many_days_as_end_before_the_same_level(int[] passed, int level, int days) =>
         Assert.Equal((level, days), Month.LongestStuck(passed));
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    private (Fight Fight, long Gold, DateTimeOffset End) FirstBattle(string player)
+    {
+        using var game = new Sitting(_folder.CreateSubdirectory(player).FullName, Life.FirstEvening, seed: 2);
+        var fighter = new Fighter(game, new Ledger());
+        fighter.FightNext();
+        return (fighter.Fights.Single(), ClientEntry.Global._Wallet.Gold, game.Now);
+    }
 }

@@ -8,7 +8,8 @@ internal sealed class Life(int seed) : IDisposable
 {
     private const int SeedsApart = 1000; // each day rolls other things
 
-    private static readonly DateTimeOffset FirstEvening = new(2031, 3, 5, 18, 0, 0, TimeSpan.Zero);
+    public static readonly DateTimeOffset FirstEvening = new(2031, 3, 5, 18, 0, 0, TimeSpan.Zero);
+
     private static readonly TimeSpan BetweenBattles = TimeSpan.FromSeconds(30);
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gloamfield-course-");

@@ -10,11 +10,15 @@ namespace Gloamfield.Balance.Course;
 
 /// <summary>
 /// The game from one start to its end, against the server inside it. Its screens are closed as they open: the player uses the
-/// operations behind their buttons. The server's clock goes with the game's, and stands while the server is asked.
+/// operations behind their buttons. The server's clock goes with the game's, and both stand while the server is asked: so a seed
+/// gives the same sitting on a fast machine and on a slow one.
 /// </summary>
 internal sealed class Sitting : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromHours(1); // of the game, which runs on while the machine reads
+    private const int StartSteps = 10_000; // more than any start takes
+
+    private static readonly TimeSpan Patience = TimeSpan.FromHours(1); // of the game
+    private static readonly TimeSpan PatienceWithServer = TimeSpan.FromMinutes(1); // of the machine
 
     private readonly Stage _stage;
     private readonly SteppedClock _clock = new();
@@ -31,8 +35,8 @@ internal sealed class Sitting : IDisposable
         GlobalComponent.ErrorMessage += NoteRefusal;
         ClientEntry.LocalServer.Adjust = options => options with { Clock = _clock, Seed = seed, Documents = folder };
         GameStage.Launch(new LaunchOptions(null, ["--SkipGuide"]));
-        WaitFor<ProcedureMain>();
-        ClientEntry.Global.beginPlot = true;
+        SeeStartThrough();
+        _stage.Random = new Random(seed); // the loading bar has drawn from it for as long as the machine was reading
     }
 
     public DateTimeOffset Now => _clock.Now;
@@ -43,13 +47,13 @@ internal sealed class Sitting : IDisposable
     /// <summary>What the game has logged as an error.</summary>
     public List<string> Errors { get; } = [];
 
-    private static bool IsAsking => ClientEntry.LocalServer.IsStarting || ClientEntry.Global._connection?.Client?.IsBusy == true;
+    private static bool IsAsking => ClientEntry.LocalServer.IsStarting || ClientEntry.Global.RequestsUnderWay > 0;
 
     public void Step()
     {
-        SpinWait.SpinUntil(static () => !IsAsking, TimeSpan.FromMinutes(1));
         _clock.Now += TimeSpan.FromSeconds(Clock.Step);
         _stage.Step();
+        HearAnswers();
     }
 
     /// <summary>Sees an operation of the game to its end.</summary>
@@ -89,12 +93,11 @@ internal sealed class Sitting : IDisposable
 
     public void WaitUntil(Func<bool> holds)
     {
+        HearAnswers();
         for (var end = Now + Patience; !holds(); Step())
         {
             if (Now > end)
-                throw new TimeoutException($"The game hangs after {_deed}. {string.Join('\n', Refusals.Concat(Errors))}");
-            if (!ClientEntry.Global.IsInitGame || ProcedureLoadingView.Instance.IsVisible())
-                Thread.Sleep(1); // files are read beside the game
+                throw Hang();
         }
     }
 
@@ -107,12 +110,46 @@ internal sealed class Sitting : IDisposable
 
     public void Dispose()
     {
-        SpinWait.SpinUntil(static () => !IsAsking, TimeSpan.FromMinutes(1));
         GlobalComponent.ErrorMessage -= NoteRefusal;
         var server = ClientEntry.LocalServer;
         _stage.Dispose();
         server.Stopped.GetAwaiter().GetResult();
     }
+
+    /// <summary>
+    /// Files are read and the login goes on beside the game, for as many steps as the machine needs. So the server's clock stands
+    /// meanwhile, and the game is stepped on to where it is the same for all.
+    /// </summary>
+    private void SeeStartThrough()
+    {
+        while (ClientEntry.Procedure.CurrentProcedure is not ProcedureMain)
+        {
+            if (ProcedureLoadingView.Instance.HasFailed || _stage.Clock.RealTime > Patience.TotalSeconds)
+                throw Hang();
+            _stage.Pictures.FinishReading().Wait();
+            Thread.Sleep(1);
+            _stage.Step();
+            HearAnswers();
+        }
+
+        Utils.UI.CloseAll();
+        ClientEntry.Global.beginPlot = true;
+        for (; _stage.Clock.StepCount < StartSteps; HearAnswers())
+            _stage.Step();
+    }
+
+    /// <summary>Also those to the calls that an answer leads to.</summary>
+    private void HearAnswers()
+    {
+        while (IsAsking || _stage.HasWorkToResume)
+        {
+            if (!SpinWait.SpinUntil(() => !IsAsking || _stage.HasWorkToResume, PatienceWithServer))
+                throw Hang();
+            _stage.ResumeWork();
+        }
+    }
+
+    private TimeoutException Hang() => new($"The game hangs after {_deed}. {string.Join('\n', Refusals.Concat(Errors))}");
 
     private void NoteRefusal(string code, string tip) => Refusals.Add($"{tip} at {_deed}");
 
