@@ -5,6 +5,7 @@ using Gloamfield.Client.Battle.Drops;
 using Gloamfield.Client.Battle.Traps;
 using Gloamfield.Client.Battle.View;
 using Gloamfield.Client.Battle.Weapons.Enemies;
+using Gloamfield.Client.Battle.Weapons.Wand;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 
@@ -14,7 +15,7 @@ using Battle = Gloamfield.Client.Battle.Battle;
 
 /// <summary>
 /// A plain player: keeps out of the crowd and out of what is marked, gathers what lies about when it is safe, and turns to the
-/// nearest enemy for each blow. It looks up ten times a second and knows nothing that can't be seen.
+/// nearest enemy for each blow, or holds a beam where it hits most. It looks up ten times a second and knows nothing that can't be seen.
 /// </summary>
 internal sealed class Player(Battle battle)
 {
@@ -33,12 +34,16 @@ internal sealed class Player(Battle battle)
     private const float PoolReach = 1.1f;
     private const float BlowAt = 0.88f; // of the cool-down
     private const float BlowReach = 2.6f;
+    private const float InBeam = 0.15f; // what an enemy there is worth to it
+    private const int BossInBeam = 5; // enemies
+    private const int FullBeam = 8; // enemies; more don't tempt it
 
     private static readonly Vector2 Waist = new(0, 0.22f);
 
     private readonly Learner _learner = new(battle);
     private readonly List<(Vector2 Place, float Reach, float Weight)> _dangers = [];
     private readonly List<(Vector2 Place, float Worth)> _finds = [];
+    private readonly List<(Vector2 Place, int Count)> _targets = [];
     private readonly List<ActorEntity> _things = [];
     private readonly List<AreaWarning> _marks = [];
     private readonly bool _hasTraps =
@@ -63,22 +68,39 @@ internal sealed class Player(Battle battle)
     {
         var here = hero.WPosition;
         _nearest = Look(hero) ?? (battle.BossEnemys.Count > 0 ? battle.BossEnemys[0].WPosition : null);
-        if (_nearest is { } enemy && hero.ActionBar!.bar.LocalScale.X > BlowAt && Vector2.Distance(enemy, here) is > 0.5f and < BlowReach)
+        var wand = hero.weaponControl.equWeapons.Find(static weapon => weapon is { IsEquip: true, mainWeapon: true }) as WandWeapon;
+        var isBlowDue = wand == null && hero.ActionBar!.bar.LocalScale.X > BlowAt;
+        if (isBlowDue && _nearest is { } enemy && Vector2.Distance(enemy, here) is > 0.5f and < BlowReach)
             return Vector2.Normalize(enemy - here);
 
         var best = Vector2.Zero;
-        var least = Worry(here, here) + 0.05f;
+        var least = Worry(here, here) + 0.05f - BeamWorth(wand, here, wand?.Dir ?? default);
         for (var i = 0; i < Ways; i++)
         {
             var way = Transform.Direction(360f / Ways * i);
             if (IsBarred(here, way))
                 continue;
-            var worry = Worry(here, here + way * Ahead) - 0.03f * Vector2.Dot(way, _way); // not to and fro
+            var worry = Worry(here, here + way * Ahead) - BeamWorth(wand, here, way) - 0.03f * Vector2.Dot(way, _way); // not to and fro
             if (worry < least)
                 (least, best) = (worry, way);
         }
 
         return best;
+    }
+
+    /// <summary>A beam lasts, and points where the hero last walked.</summary>
+    private float BeamWorth(WandWeapon? wand, Vector2 here, Vector2 way)
+    {
+        if (wand == null)
+            return 0;
+        var (size, hit) = (wand.Size, 0);
+        foreach (var (place, count) in _targets)
+        {
+            if (RangeDetect.RectAttack(here, here + way, place, size.X, size.Y + Margin))
+                hit += count;
+        }
+
+        return InBeam * Math.Min(hit, FullBeam);
     }
 
     /// <summary>The edge of the map is there.</summary>
@@ -91,13 +113,16 @@ internal sealed class Player(Battle battle)
     {
         var here = hero.WPosition;
         _dangers.Clear();
+        _targets.Clear();
         Vector2? nearest = null;
         foreach (var found in battle.OverlapCircleAll(here, Sight, Const.Layer.EnemyAndWeaponLayerMask))
         {
             var place = found.Transform.Position;
             if (found.Object.Get<Enemy>() is { IsDead: false } enemy)
             {
-                _dangers.Add((place, enemy.GetActorType == Shared.Tables.TableDefine.ActorType.EnemyBoss ? 1.7f : 0.75f, 1));
+                var isBoss = enemy.GetActorType == Shared.Tables.TableDefine.ActorType.EnemyBoss;
+                _dangers.Add((place, isBoss ? 1.7f : 0.75f, 1));
+                _targets.Add((place, isBoss ? BossInBeam : 1));
                 if (enemy.tableData.Skill.Count + enemy.tableData.DeadSkill.Count > 0)
                     _waryUntil = _steps + WaryFor;
                 if (nearest is not { } other || Vector2.DistanceSquared(place, here) < Vector2.DistanceSquared(other, here))
