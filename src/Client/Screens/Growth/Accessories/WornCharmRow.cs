@@ -27,12 +27,12 @@ public sealed class WornCharmRow : UiPart
 
         var lines = charm.equipEffs.Where(static id => Utils.Table.Load<DREquipmentEff>(id)?.AccessoryType == ShownEffect)
             .Select(EffectList.TextOf);
-        title.Show(QualityFrame.OnNight(row.Quality, Utils.Text.GetLanguageText(row.Name)));
+        title.Show(Utils.GetQualityName(row.Quality, 0, 0, Utils.Text.GetLanguageText(row.Name)));
         words.Text = string.Join('\n', row.Quality > (int)Quality.Blue ? lines : lines.Append(Promise(row)));
     }
 
     private static string Promise(DRAccessory row) => Utils.Text.GetLanguageText(
         "RelicNoSpecialSkill",
-        QualityFrame.OnNight((int)Quality.Blue, Utils.GetPlainQualityName((int)Quality.Blue, (int)QualityLevel.Blue)),
+        Utils.GetQualityName((int)Quality.Blue, (int)QualityLevel.Blue, 1, ""),
         Utils.Text.GetLanguageText(Utils.Table.Load<DRWeapon>(row.WeaponID[0])!.Name));
 }

@@ -38,11 +38,12 @@ public sealed class UISynthesis : MergeScreen
     protected override (SynModel Likeness, string Name) Wanted()
     {
         var recipe = Global.CurRecipe!;
-        var main = recipe.Main;
         if (recipe.Prop is not { } prop)
-            return (new(new EquipModel(main)), QualityFrame.OnNight(main.Quality, Utils.Text.GetLanguageText(main.Name)));
-        var (colour, part) = (Utils.GetPlainQualityName(prop.Quality, prop.QualityLevel), FilterObj.Options[main.Part]);
-        return (new(item: prop), QualityFrame.OnNight(prop.Quality, $"{part} ({colour})"));
+            return (new(new EquipModel(recipe.Main)), Coloured(recipe.Main.Quality, Utils.Text.GetLanguageText(recipe.Main.Name)));
+        var (colour, part) = (Utils.GetPlainQualityName(prop.Quality, prop.QualityLevel), FilterObj.Options[recipe.Main.Part]);
+        return (new(item: prop), Coloured(prop.Quality, $"{part} ({colour})"));
+
+        static string Coloured(int quality, string name) => Utils.GetQualityName(quality, 0, 0, name);
     }
 
     protected override async Task<bool> Merge() => await Global.RpcMergeEquip(Global.CurSynNames) != null;
