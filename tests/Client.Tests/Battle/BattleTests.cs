@@ -67,4 +67,19 @@ public sealed class BattleTests
         Assert.NotEmpty(test.Enemies);
         Assert.Empty(test.Errors);
     }
+
+    [Fact]
+    public void A_blow_that_is_due_as_the_battle_is_left_does_not_land_on_the_main_screen()
+    {
+        const int Ogre = 201;
+        using var test = new TestBattle(TestBattle.EmptyField);
+        var ogre = test.AddEnemy(Ogre, new Vector2(2, 0));
+        var hasStruck = false;
+        ClientEntry.Scheduler!.SchedulerTrigger(1, ogre, _ => hasStruck = true, immediately: true);
+
+        test.Battle.ReturnMainScene(settlement: false);
+        test.Run(seconds: 1);
+
+        Assert.False(hasStruck);
+    }
 }

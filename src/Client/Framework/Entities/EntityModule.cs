@@ -72,7 +72,7 @@ public sealed class EntityModule(Stage stage)
         foreach (var waiting in _hidden.Values)
         {
             foreach (var entity in waiting)
-                entity.Object.Destroy();
+                entity.Object.DestroyNow(); // at the end of the step, its timers would have fired into the next scene
         }
 
         _hidden.Clear();
