@@ -1,12 +1,12 @@
 namespace Gloamfield.Balance;
 
 /// <summary>
-/// How hard the levels are meant to be. A level's need is the power at which the plain player wins two battles of three with a bare hero.
-/// Gear's effects, pets and key talents come on top: with them, from the second lap on, he passes a level at about half of its need.
+/// How hard the levels are meant to be. A level's need is the power at which the plain player wins two battles of three with a bare hero
+/// and a bat. The road is even for the heroes that players really have, whose weapons, effects, pets and key talents are worth more on
+/// one level than on another: so the needs don't rise evenly, and the power at which such a hero dares a level does.
 /// </summary>
 internal static class Needs
 {
-    private const int MainLevels = 30;
     private const int Tiers = 5;
     private const int LevelsATier = 5;
 
@@ -17,12 +17,26 @@ internal static class Needs
     private const int Garden = 3;
     private const int Island = 5;
 
-    private static readonly float[] FirstLap = [0.9f, 1.1f, 1.4f, 2.1f, 3.1f, 4.3f, 5.6f, 6.7f, 7.7f, 8.7f];
+    private static readonly float[] OfMain =
+    [
+        0.9f, 1.1f, 1.4f, 2.1f, 3.1f, 4.8f, 7.2f, 7.7f, 9.7f, 9.3f,
+        10.7f, 15.3f, 21.2f, 16.8f, 24.8f, 25.3f, 20.8f, 26, 24.1f, 28.9f,
+        29.3f, 36.8f, 39.4f, 39.3f, 55.5f, 42.3f, 37.5f, 55, 55.4f, 56,
+    ];
+
+    private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back
+    [
+        0.5f, 0.6f, 0.8f, 1.2f, 1.7f, 2.4f, 2.9f, 3.4f, 3.9f, 4.6f,
+        5, 5.5f, 5.9f, 6.6f, 7.1f, 7.5f, 8, 8.6f, 9, 9.4f,
+        9.9f, 10.5f, 11, 11.4f, 11.8f, 12.3f, 12.7f, 13.1f, 13.6f, 14,
+    ];
+
+    private static readonly float[] OfTier = [3.1f, 10.9f, 21.3f, 29.6f, 41.6f];
 
     /// <summary>All levels that players get.</summary>
     public static int[] Levels { get; } =
     [
-        .. Ids(Main, MainLevels), .. Ids(Trial, MainLevels), .. Ids(Special, Tiers), .. Ids(Garden, Tiers), .. Ids(Island, Tiers),
+        .. Ids(Main, OfMain.Length), .. Ids(Trial, OfMain.Length), .. Ids(Special, Tiers), .. Ids(Garden, Tiers), .. Ids(Island, Tiers),
     ];
 
     public static bool IsMain(int level) => level / 1000 == Main;
@@ -31,20 +45,19 @@ internal static class Needs
     public static int MainLevelOf(int level) => level % 1000 * (level / 1000 is Special or Garden or Island ? LevelsATier : 1);
 
     /// <summary>The Special's is that without the rules of the day.</summary>
-    public static float Of(int level) => OfMain(MainLevelOf(level)) * (level / 1000) switch
+    public static float Of(int level) => (Kind: level / 1000, Index: level % 1000 - 1) switch
     {
-        Trial => 1.3f,
-        Garden => 0.8f,
-        Island => 0.65f, // an outfit helps less there
-        _ => 1,
+        (Trial, var index) => 1.3f * OfMain[index],
+        (Special, var tier) => OfTier[tier],
+        (Garden, var tier) => 0.8f * OfTier[tier],
+        (Island, var tier) => 0.65f * OfTier[tier], // an outfit helps less there
+        (_, var index) => OfMain[index],
     };
 
-    private static float OfMain(int level) => level switch
-    {
-        <= 10 => FirstLap[level - 1],
-        <= 20 => OfMain(10) + 1.1f * (level - 10),
-        _ => OfMain(20) + 1.6f * (level - 20),
-    };
+    /// <summary>
+    /// The power at which a hero with the outfit of his days wins a main level one time in five. The course tells whether that still holds.
+    /// </summary>
+    public static float Dared(int level) => DaredMain[level - 1];
 
     private static IEnumerable<int> Ids(int kind, int count) => Enumerable.Range(1000 * kind + 1, count);
 }

@@ -33,6 +33,14 @@ public sealed class CourseTests : IDisposable
     public void He_is_stuck_for_as_many_days_as_end_before_the_same_level(int[] passed, int level, int days) =>
         Assert.Equal((level, days), Month.LongestStuck(passed));
 
+    [Theory]
+    [InlineData(30, 130, true)]
+    [InlineData(60, 130, false)] // the levels have become easier, and he holds back for nothing
+    [InlineData(10, 130, false)]
+    [InlineData(2, 3, true)] // too few to tell
+    public void A_course_counts_only_if_he_wins_as_often_as_he_thinks(int won, int barelyDared, bool counts) =>
+        Assert.Equal(counts, Month.JudgesHisChanceWell(won, barelyDared));
+
     public void Dispose() => _folder.Delete(recursive: true);
 
     private (Fight Fight, long Gold, DateTimeOffset End) FirstBattle(string player)

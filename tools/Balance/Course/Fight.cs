@@ -1,7 +1,8 @@
 namespace Gloamfield.Balance.Course;
 
 /// <summary>One battle of a day.</summary>
-internal sealed record Fight(int Level, bool Won, int Seconds)
+/// <param name="IsBarelyDared">The hero had just the power at which he tries this level of the main road.</param>
+internal sealed record Fight(int Level, bool Won, int Seconds, bool IsBarelyDared)
 {
     /// <summary>"12+" for a victory, "12-340s" for a defeat.</summary>
     public override string ToString() => Won ? $"{Level}+" : $"{Level}-{Seconds}s";

@@ -16,8 +16,8 @@ using Battle = Gloamfield.Client.Battle.Battle;
 /// <summary>Chooses the battles of one day and fights them: the daily levels, a trial an hour, and else the main road.</summary>
 internal sealed class Fighter(Sitting game, Ledger ledger)
 {
-    private const int Hopeless = 4; // defeats in a day: his chance seems under one in five
-    private const float SafeTrial = 0.8f; // of the need of the last level that he has passed
+    private const float SafeTrial = 1.7f; // of the power at which he dared its level
+    private const float Barely = 1.05f; // of the power at which he dares a level
     private const int Longest = 900; // seconds; then he gives up
 
     private static readonly (LevelType Mode, Function Gate)[] Dailies =
@@ -45,7 +45,7 @@ internal sealed class Fighter(Sitting game, Ledger ledger)
             return Play(trial, []);
         }
 
-        return HasEnergy(ConstType.NormalEnergyCost) && Play(NextOnRoad(), []);
+        return HasEnergy(ConstType.NormalEnergyCost) && PlayOnRoad();
     }
 
     private static bool HasEnergy(ConstType cost) => Global._Wallet.Energe >= Const.GetTableConst(cost);
@@ -58,29 +58,31 @@ internal sealed class Fighter(Sitting game, Ledger ledger)
     /// <summary>One try a day is enough for him.</summary>
     private static bool WantsSpecial() => Global._DailyInfo.ChallengeFree == 0 && HasEnergy(ConstType.DailyChallengeEnergyCost);
 
-    /// <summary>The first that he has not won, once he has passed a harder level.</summary>
+    /// <summary>The first that he has not won, once he has outgrown its level.</summary>
     private static int? NextTrial()
     {
-        var (trial, passed) = (LevelGoals.TrialOfLevel + Strength.TrialsWon + 1, Global.LevelNow - 1);
-        return Global.FuncUnLock(Function.Challenge) && Needs.Of(trial) <= SafeTrial * Needs.Of(passed) ? trial : null;
+        var level = Strength.TrialsWon + 1;
+        var isOpen = Global.FuncUnLock(Function.Challenge) && level < Global.LevelNow;
+        return isOpen && Strength.Power >= SafeTrial * Needs.Dared(level) ? LevelGoals.TrialOfLevel + level : null;
     }
 
-    /// <summary>When the next level seems hopeless, he plays the one before it for the rest of the day.</summary>
-    private int NextOnRoad()
+    /// <summary>While his chance on the next level is under one in five, he replays the last.</summary>
+    private bool PlayOnRoad()
     {
         var next = Global.LastPassLevelID;
-        return next > 1 && Fights.Count(fight => fight.Level == next && !fight.Won) >= Hopeless ? next - 1 : next;
+        var margin = Strength.Power / Needs.Dared(next);
+        return margin < 1 ? Play(next - 1, []) : Play(next, [], isBarelyDared: margin < Barely);
     }
 
-    private bool Play(int level, List<int> rules)
+    private bool Play(int level, List<int> rules, bool isBarelyDared = false)
     {
         if (!game.Do(Utils.Game.RequestEnterDailyFight(level, rules)))
             return false;
-        ledger.Book("Battles", FightToEnd);
+        ledger.Book("Battles", () => FightToEnd(isBarelyDared));
         return true;
     }
 
-    private void FightToEnd()
+    private void FightToEnd(bool isBarelyDared)
     {
         game.WaitFor<ProcedureBattle>();
         var battle = Battle.Instance;
@@ -89,7 +91,7 @@ internal sealed class Fighter(Sitting game, Ledger ledger)
             player.Act();
         battle.PassFail(); // he takes no revive; a battle that is over stays as it is
         game.WaitUntil(static () => Global.battleData.IsReported && !Global.StartFightSettleResult);
-        Fights.Add(new Fight(battle.Level.Id, battle.IsVictory, battle.FightTime));
+        Fights.Add(new Fight(battle.Level.Id, battle.IsVictory, battle.FightTime, isBarelyDared));
         battle.ReturnMainScene(settlement: true);
         game.WaitFor<ProcedureMain>();
     }
