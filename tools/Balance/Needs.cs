@@ -19,9 +19,9 @@ internal static class Needs
 
     private static readonly float[] OfMain =
     [
-        0.9f, 1.1f, 1.4f, 2.1f, 3.1f, 4.8f, 7.2f, 7.7f, 9.7f, 9.3f,
-        10.7f, 15.3f, 21.2f, 16.8f, 24.8f, 25.3f, 20.8f, 26, 24.1f, 28.9f,
-        29.3f, 36.8f, 39.4f, 39.3f, 55.5f, 42.3f, 37.5f, 55, 55.4f, 56,
+        0.9f, 1.1f, 1.4f, 2.1f, 3.1f, 4.8f, 7.2f, 8.2f, 10.3f, 9.7f,
+        11.4f, 16.5f, 21.4f, 17.7f, 26, 26.3f, 21.2f, 26.5f, 25.1f, 30,
+        30.4f, 38.3f, 39.4f, 39.3f, 55.5f, 42.3f, 37.5f, 55, 55.4f, 56,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back

@@ -34,12 +34,18 @@ public sealed class CourseTests : IDisposable
         Assert.Equal((level, days), Month.LongestStuck(passed));
 
     [Theory]
-    [InlineData(30, 130, true)]
-    [InlineData(60, 130, false)] // the levels have become easier, and he holds back for nothing
-    [InlineData(10, 130, false)]
-    [InlineData(2, 3, true)] // too few to tell
-    public void A_course_counts_only_if_he_wins_as_often_as_he_thinks(int won, int barelyDared, bool counts) =>
-        Assert.Equal(counts, Month.JudgesHisChanceWell(won, barelyDared));
+    [InlineData(12, 12, true)]
+    [InlineData(30, 30, false)] // the levels have become easier, and he holds back for nothing
+    [InlineData(26, 0, false)] // right on average, and wrong on both laps
+    public void A_course_counts_only_if_he_wins_as_often_as_he_thinks(int wonOnSecondLap, int wonOnThird, bool counts)
+    {
+        List<Fight> fights = [.. Fifty(level: 15, wonOnSecondLap), .. Fifty(level: 25, wonOnThird)];
+
+        Assert.Equal(counts, Daring.Of(fights, lives: 5).All(static daring => daring.IsWellJudged));
+
+        static IEnumerable<Fight> Fifty(int level, int won) =>
+            Enumerable.Range(0, 50).Select(index => new Fight(level, index < won, Seconds: 400, IsBarelyDared: true));
+    }
 
     public void Dispose() => _folder.Delete(recursive: true);
 

@@ -19,6 +19,8 @@ namespace Gloamfield.Balance.Course;
 /// <summary>Claims all that is due and takes no film, wherever the player's way is open.</summary>
 internal sealed class Collector(Sitting game, Ledger ledger)
 {
+    private const int QuickPatrols = 2; // a day
+
     private static GlobalComponent Global => ClientEntry.Global;
 
     private static MainRedDotFunction Dots => MainRedDotFunction.Instance;
@@ -59,8 +61,10 @@ internal sealed class Collector(Sitting game, Ledger ledger)
             return;
         if (Global._LevelInfo.PatrolReward.Count > 0)
             game.Do(Global.RpcPatrolGain((int)UIPatrol.PatrolType.Normal));
+        if (!Global.FuncUnLock(Function.RapidPatrol))
+            return;
         game.While(
-            static () => Global.FuncUnLock(Function.RapidPatrol) && QuickPatrolPanel.CanSend,
+            static () => QuickPatrolPanel.CanSend && Global._LevelInfo.PatrolToday < QuickPatrols,
             static () => Global.RpcPatrolGain((int)UIPatrol.PatrolType.Quick));
     }
 

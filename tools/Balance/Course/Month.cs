@@ -10,8 +10,6 @@ internal static class Month
 
     private const int Leeway = 2; // levels
     private const int MostDaysStuck = 3;
-    private const double DaredChance = 0.24; // one in five, and what the little power to spare adds
-    private const double Deviations = 3; // of chance, that the share of such victories may be off
 
     private static readonly (int Day, int Passed, double Power)[] Meant =
         [(1, 6, 3.3), (3, 10, 4.7), (7, 15, 7.6), (14, 22, 11.5), (30, 30, 18.3)];
@@ -43,20 +41,19 @@ internal static class Month
 
         var all = lives.SelectMany(static life => life).ToList();
         var (refusals, errors) = (all.Sum(static evening => evening.Refusals.Count), all.Sum(static evening => evening.Errors.Count));
-        var (level, days) = lives.Select(static life => LongestStuck(life.Select(static evening => evening.Passed)))
-            .MaxBy(static stuck => stuck.Days);
+        var waits = lives.Select(static life => LongestStuck(life.Select(static evening => evening.Passed))).ToList();
+        var (level, days) = waits.MaxBy(static stuck => stuck.Days);
         Say($"course.refusals: {refusals}");
         Say($"course.errors: {errors}");
-        Say($"course.stuck_days: {days} (level {level})");
-        var dared = all.SelectMany(static evening => evening.Fights).Where(static fight => fight.IsBarelyDared).ToList();
-        var won = dared.Count(static fight => fight.Won);
-        Say($"course.barely_dared: won {won} of {dared.Count} (meant: {DaredChance * dared.Count:0})");
-        return isKept && refusals + errors == 0 && days <= MostDaysStuck && JudgesHisChanceWell(won, dared.Count);
-    }
+        Say($"course.stuck_days: {days} (level {level}; too long in {waits.Count(static stuck => stuck.Days > MostDaysStuck)} lives)");
+        foreach (var daring in Daring.Of([.. all.SelectMany(static evening => evening.Fights)], lives.Length))
+        {
+            Say($"course.barely_dared.{daring}");
+            isKept &= daring.IsWellJudged;
+        }
 
-    /// <summary>If not, it is <see cref="Needs.Dared"/> that keeps him on course, and not the levels.</summary>
-    public static bool JudgesHisChanceWell(int won, int barelyDared) =>
-        Math.Abs(won - DaredChance * barelyDared) <= Deviations * Math.Sqrt(barelyDared * DaredChance * (1 - DaredChance));
+        return isKept && refusals + errors == 0 && days <= MostDaysStuck;
+    }
 
     /// <summary>The level before which most days of a life ended.</summary>
     /// <param name="passed">On each evening.</param>
