@@ -161,19 +161,15 @@ public sealed class GetWeaponSelect : Component
         RefreshBtnUpdate();
     }
 
-    private void OnClickADRefesh() => ChannelLogic.PlayVedio(SDKDefine.AdType_SkillRefresh, isWatched =>
+    private void OnClickADRefesh() => Film.Before(SDKDefine.AdType_SkillRefresh, () =>
     {
-        if (!isWatched)
-            return;
         RandomNewWeapon();
         Battle.AddADRefreshCount();
         RefreshBtnUpdate();
     });
 
-    private void OnClickGetAll() => ChannelLogic.PlayVedio(SDKDefine.ADType_GetAllSkill, isWatched =>
+    private void OnClickGetAll() => Film.Before(SDKDefine.ADType_GetAllSkill, () =>
     {
-        if (!isWatched)
-            return;
         foreach (var row in Offered().ToList())
             Battle.ChooseWeapon(row);
         Battle.AddADGetAllWeapon();

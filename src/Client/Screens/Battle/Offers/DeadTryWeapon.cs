@@ -55,9 +55,6 @@ public sealed class DeadTryWeapon : Component
         return true;
     }
 
-    private void OnClickTryWeapon() => ChannelLogic.PlayVedio(Film, isWatched =>
-    {
-        if (isWatched)
-            Object.GetAbove<ResurrectionPage>()!.Revive(ResurrectionType.AD, Battle.Instance.TrySEquip);
-    });
+    private void OnClickTryWeapon() =>
+        Platform.Film.Before(Film, () => Object.GetAbove<ResurrectionPage>()!.Revive(ResurrectionType.AD, Battle.Instance.TrySEquip));
 }

@@ -54,10 +54,8 @@ public sealed class UIBattleADBtn : Component
     {
         if (Battle.Instance.GameOver || CanViewCount == 0)
             return;
-        ChannelLogic.PlayVedio($"{curType}", isWatched =>
+        Film.Before($"{curType}", () =>
         {
-            if (!isWatched)
-                return;
             Battle.Instance.AddADCount(curType);
             if (curType == Battle.ADType.Magnet)
                 Battle.Instance.PickMagnet();

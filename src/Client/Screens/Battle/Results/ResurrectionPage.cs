@@ -103,11 +103,7 @@ public sealed class ResurrectionPage : Component
         Revive(ResurrectionButton.CostCoin ? ResurrectionType.Coin : ResurrectionType.Diamond);
     }
 
-    private void OnClickAD() => ChannelLogic.PlayVedio(SDKDefine.AdType_Resurrection, isWatched =>
-    {
-        if (isWatched)
-            Revive(ResurrectionType.AD);
-    });
+    private void OnClickAD() => Film.Before(SDKDefine.AdType_Resurrection, () => Revive(ResurrectionType.AD));
 
     private void OnClickClose()
     {

@@ -61,10 +61,8 @@ public sealed class TalentInfo : ComponentBase
     {
         if (!Global.HasAddTalentAd())
             return;
-        ChannelLogic.PlayVedio(SDKDefine.AdType_UnlockTalent, isEarned =>
+        Film.Before(SDKDefine.AdType_UnlockTalent, () =>
         {
-            if (!isEarned)
-                return;
             OnClickUnlock?.Invoke(1);
             Global.AddTalentAdTimes();
         });

@@ -35,10 +35,8 @@ public sealed partial class UIChapterBox : UIDisplay
     {
         if (!Global.HasAddChapterBoxAd())
             return;
-        ChannelLogic.PlayVedio(SDKDefine.AdType_LevelBoxDouble, isWatched =>
+        Film.Before(SDKDefine.AdType_LevelBoxDouble, () =>
         {
-            if (!isWatched)
-                return;
             Stage.Begin(() => RequestBox(isdouble: 1));
             Global.AddAchChapterBoxAdTimes();
             adLimit.InitInfo();
