@@ -52,8 +52,7 @@ internal sealed class Sitting : IDisposable
     public void Step()
     {
         _clock.Now += TimeSpan.FromSeconds(Clock.Step);
-        _stage.Step();
-        HearAnswers();
+        StepGameAlone();
     }
 
     /// <summary>Sees an operation of the game to its end.</summary>
@@ -128,14 +127,20 @@ internal sealed class Sitting : IDisposable
                 throw Hang();
             _stage.Pictures.FinishReading().Wait();
             Thread.Sleep(1);
-            _stage.Step();
-            HearAnswers();
+            StepGameAlone();
         }
 
         Utils.UI.CloseAll();
         ClientEntry.Global.beginPlot = true;
-        for (; _stage.Clock.StepCount < StartSteps; HearAnswers())
-            _stage.Step();
+        while (_stage.Clock.StepCount < StartSteps)
+            StepGameAlone();
+    }
+
+    /// <summary>The server's clock stays where it is.</summary>
+    private void StepGameAlone()
+    {
+        _stage.Step();
+        HearAnswers();
     }
 
     /// <summary>Also those to the calls that an answer leads to.</summary>
