@@ -24,6 +24,7 @@ public sealed class Body : Component
     private BodyKind _kind = BodyKind.Dynamic;
     private bool _simulated = true;
     private float _mass = 1;
+    private float _elbow;
     private Vector2 _velocity;
     private Vector2? _target;
 
@@ -61,6 +62,22 @@ public sealed class Body : Component
             if (_mass == value)
                 return;
             _mass = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "a body needs a mass above 0");
+            Refresh();
+        }
+    }
+
+    /// <summary>
+    /// Room between its colliders and those of others that want some, too, so that a crowd stays loose. It holds off nobody else, and
+    /// what comes into it doesn't touch.
+    /// </summary>
+    public float Elbow
+    {
+        get => _elbow;
+        set
+        {
+            if (_elbow == value)
+                return;
+            _elbow = value;
             Refresh();
         }
     }

@@ -13,6 +13,9 @@ internal struct BodyState
 
     /// <summary>0 for whatever can't be pushed.</summary>
     public float InverseMass;
+
+    /// <summary>The room that it wants on its side.</summary>
+    public float Elbow;
 }
 
 /// <summary>All simulated bodies by number.</summary>
@@ -47,8 +50,11 @@ internal sealed class BodyTable
         body.Number = number;
     }
 
-    public void Describe(Body body) =>
-        _states[body.Number] = new BodyState { InverseMass = body.Kind == BodyKind.Dynamic ? 1 / body.Mass : 0 };
+    public void Describe(Body body) => _states[body.Number] = new BodyState
+    {
+        InverseMass = body.Kind == BodyKind.Dynamic ? 1 / body.Mass : 0,
+        Elbow = body.Elbow,
+    };
 
     public void Remove(Body body)
     {

@@ -182,7 +182,7 @@ public sealed class PhysicsWorld
             ref var shape = ref _shapes[place];
             ref readonly var body = ref states[shape.Body];
             shape.Center += body.Way;
-            shape.Measure(body.Slack);
+            shape.Measure(body.Slack + body.Elbow);
         }
     }
 

@@ -42,13 +42,14 @@ internal sealed class PushOut
         bool touch;
         if (a.IsCircle && b.IsCircle)
         {
+            var closest = a.Half.X + b.Half.X;
             contact.Way = b.Center - a.Center;
-            contact.Reach = a.Half.X + b.Half.X;
+            contact.Reach = closest + 2 * MathF.Min(bodies[a.Body].Elbow, bodies[b.Body].Elbow);
             contact.IsRound = true;
             var distance = contact.Way.LengthSquared();
             if (distance > (contact.Reach + Margin) * (contact.Reach + Margin))
                 return false;
-            touch = distance < contact.Reach * contact.Reach;
+            touch = distance < closest * closest;
         }
         else
         {

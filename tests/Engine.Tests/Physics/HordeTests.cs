@@ -44,6 +44,19 @@ public sealed class HordeTests : IDisposable
         Assert.InRange(_hero.Transform.Position.Length(), 0, 0.1f);
     }
 
+    [Fact]
+    public void Elbow_room_loosens_a_horde_and_keeps_nobody_from_the_hero()
+    {
+        AddMonsters(100);
+        _monsters.ForEach(static monster => monster.Elbow = 0.1f);
+        Chase(steps: 1000);
+
+        var places = _monsters.ConvertAll(static monster => monster.Transform.Position);
+        var neighbours = places.ConvertAll(place => places.Where(other => other != place).Min(other => Vector2.Distance(place, other)));
+        Assert.InRange(neighbours.Average(), 0.75f, 0.82f); // twice 0.3 and twice 0.1
+        Assert.InRange(places.Min(place => Vector2.Distance(place, _hero.Transform.Position)), 0.5f, 0.6f);
+    }
+
     [Theory]
     [InlineData(10_000, 5, 100)] // ploughs through
     [InlineData(1, -1, 3)] // is held
