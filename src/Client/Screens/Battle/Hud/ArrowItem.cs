@@ -33,6 +33,7 @@ public sealed class ArrowItem : GameComponent
     private Enemy? _boss;
     private GameObjectPoolComponent.Pool? _pool;
     private List<ArrowItem> _all = [];
+    private UiRect? _buttons;
     private bool _isReachPos;
 
     /// <summary>Points so many units before the thing, seen from the hero.</summary>
@@ -45,9 +46,10 @@ public sealed class ArrowItem : GameComponent
 
     /// <param name="pool">Where it goes when the thing is gone.</param>
     /// <param name="all">The arrows of the screen, this one among them.</param>
-    public void InitArrow(Transform target, GameObjectPoolComponent.Pool pool, List<ArrowItem> all)
+    /// <param name="buttons">What it steps aside for.</param>
+    public void InitArrow(Transform target, GameObjectPoolComponent.Pool pool, List<ArrowItem> all, UiRect buttons)
     {
-        (_target, _pool, _all, _isReachPos) = (target, pool, all, false);
+        (_target, _pool, _all, _buttons, _isReachPos) = (target, pool, all, buttons, false);
         Root.Active = false;
         _boss = target.Object.Get<Enemy>();
         Icon.Picture = (_boss?.tableData.Icon ?? target.Object.Get<DropBase>()?.table.Icon) is { } icon ? Stage.Pictures.Find(icon) : null;
@@ -103,15 +105,18 @@ public sealed class ArrowItem : GameComponent
         return false;
     }
 
-    /// <summary>Where the way crosses the track: at its lower edge first, then right, top and left.</summary>
+    /// <summary>Where the way crosses the track: at its lower edge first, then right, top and left, but beside the buttons.</summary>
     private bool TryFindBorder(Vector2 aim, Vector2 from, out Vector2 border)
     {
         var track = Track;
         Vector2 lowerRight = new(track.Max.X, track.Min.Y), upperLeft = new(track.Min.X, track.Max.Y);
-        return Utils.Math.SegmentsInterPoint(aim, from, lowerRight, track.Min, out border)
+        var isFound = Utils.Math.SegmentsInterPoint(aim, from, lowerRight, track.Min, out border)
             || Utils.Math.SegmentsInterPoint(aim, from, track.Max, lowerRight, out border)
             || Utils.Math.SegmentsInterPoint(aim, from, upperLeft, track.Max, out border)
             || Utils.Math.SegmentsInterPoint(aim, from, upperLeft, track.Min, out border);
+        if (_buttons?.WorldArea.Grown(Width / 2) is { } taken && taken.Contains(border))
+            border.X = taken.Min.X;
+        return isFound;
     }
 
     private void SetPos(Vector2 position)
