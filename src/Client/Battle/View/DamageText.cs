@@ -16,9 +16,8 @@ public sealed class DamageText : GameComponent
     private const float RiseSeconds = 0.3f;
     private const float FadeSeconds = 0.35f;
     private const float SuperScale = 1.25f;
-    private const float PlainScale = 0.9f;
-    private const float HeavyScale = 1.2f;
-    private const float HeavyAbove = 5; // times the attacker's attack
+    private const float LargeAbove = 2; // times the attacker's attack
+    private const float SuperAbove = 5;
 
     public WorldText dmgText = null!;
 
@@ -30,6 +29,7 @@ public sealed class DamageText : GameComponent
     public SceneObject GoldImage = null!;
 
     private TextStyle _hit;
+    private TextStyle _largeHit;
     private TextStyle _critical;
     private TextStyle _heal;
     private PopTextType _textType;
@@ -50,7 +50,7 @@ public sealed class DamageText : GameComponent
         _scale = type switch
         {
             PopTextType.SuperCirtDmg => SuperScale,
-            PopTextType.NormalDmg => content >= 1000 || multiple > HeavyAbove ? HeavyScale : PlainScale, // "2K" must outweigh "594"
+            PopTextType.NormalDmg when content >= 1000 || multiple > SuperAbove => SuperScale, // "2K" must outweigh "594"
             _ => 1,
         };
         backImage();
@@ -61,7 +61,7 @@ public sealed class DamageText : GameComponent
             PopTextType.CritDmg or PopTextType.SuperCirtDmg => _critical,
             PopTextType.Treatment => _heal,
             PopTextType.Gold => _hit with { Color = Palette.Gold },
-            _ => _hit with { Color = Palette.GetTypeColor(multiple) },
+            _ => (multiple > LargeAbove ? _largeHit : _hit) with { Color = Palette.GetTypeColor(multiple) },
         };
         Move();
     }
@@ -92,7 +92,7 @@ public sealed class DamageText : GameComponent
     }
 
     protected override void OnWoken() =>
-        (_hit, _critical, _heal) = (StyleOf("Hit"), StyleOf("Critical"), StyleOf("Heal"));
+        (_hit, _largeHit, _critical, _heal) = (StyleOf("Hit"), StyleOf("LargeHit"), StyleOf("Critical"), StyleOf("Heal"));
 
     /// <summary>
     /// A style of the screen in units of the field. Scaled letters would be drawn too large first, and their rims too thick.
