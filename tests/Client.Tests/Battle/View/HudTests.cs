@@ -288,6 +288,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Arrows_to_different_finds_on_one_way_stand_side_by_side()
+    {
+        foreach (var find in new[] { 207001, 208001, 216001 })
+            _test.Battle.DropItem(find, _test.Hero.WPosition + new System.Numerics.Vector2(20, 0), Client.Battle.BattleDropType.Elite);
+        _test.Run(seconds: 1);
+
+        var arrows = new List<ArrowItem>();
+        _hud.Object.GetAllBelow(arrows);
+        var places = arrows.Where(static arrow => arrow.Root.Active).Select(static arrow => arrow.TF.Position.Y).Order().ToList();
+        Assert.Equal(3, places.Count);
+        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 60));
+    }
+
+    [Fact]
     public void The_HUD_leaves_no_garbage_in_a_warm_fight()
     {
         _test.Battle.GM_God = true;

@@ -80,7 +80,7 @@ public sealed class ArrowItem : GameComponent
             && (_boss == null || !_boss.IsAloft && !camera.WorldView.Grown(BossReach).Contains(thing));
         if (!Root.Active)
             return;
-        SetPos(border);
+        SetPos(Aside(border));
         UILookAt(aim - from);
     }
 
@@ -90,6 +90,8 @@ public sealed class ArrowItem : GameComponent
         ArrowRoot.LocalRotation += MathF.IEEERemainder(wanted - ArrowRoot.LocalRotation, 360) * Glide;
     }
 
+    private bool Covers(Vector2 place) => Object.Active && Root.Active && Vector2.Distance(TF.Position, place) < Width;
+
     /// <summary>Of the arrows to things alike that would lie on each other, one is enough.</summary>
     private bool IsTaken(Vector2 place)
     {
@@ -97,12 +99,27 @@ public sealed class ArrowItem : GameComponent
         {
             if (other == this)
                 return false;
-            var isSeen = other.Object.Active && other.Root.Active;
-            if (isSeen && other.Icon.Picture == Icon.Picture && Vector2.Distance(other.TF.Position, place) < Width)
+            if (other.Icon.Picture == Icon.Picture && other.Covers(place))
                 return true;
         }
 
         return false;
+    }
+
+    /// <summary>Along the edge, as far as those need that were there before.</summary>
+    private Vector2 Aside(Vector2 place)
+    {
+        var track = Track;
+        var along = place.Y > track.Min.Y && place.Y < track.Max.Y ? -Vector2.UnitY : Vector2.UnitX;
+        foreach (var other in _all)
+        {
+            if (other == this)
+                break;
+            if (other.Covers(place))
+                place = Vector2.Clamp(other.TF.Position + along * Width, track.Min, track.Max);
+        }
+
+        return place;
     }
 
     /// <summary>Where the way crosses the track: at its lower edge first, then right, top and left, but beside the buttons.</summary>
