@@ -61,10 +61,13 @@ public sealed class DamageText : GameComponent
             PopTextType.CritDmg or PopTextType.SuperCirtDmg => _critical,
             PopTextType.Treatment => _heal,
             PopTextType.Gold => _hit with { Color = Palette.Gold },
-            _ => (multiple > LargeAbove ? _largeHit : _hit) with { Color = Palette.GetTypeColor(multiple) },
+            _ => (IsLarge(type, multiple) ? _largeHit : _hit) with { Color = Palette.GetTypeColor(multiple) },
         };
         Move();
     }
+
+    /// <summary>A plain hit that is worth more than others.</summary>
+    public static bool IsLarge(PopTextType type, float multiple) => type == PopTextType.NormalDmg && multiple > LargeAbove;
 
     /// <returns>False when it has faded.</returns>
     public bool Advance(float seconds)

@@ -10,6 +10,7 @@ public sealed class DamageTextGenerate : GameComponent
 {
     private const int Prepared = 200;
     private const int MostSeen = 12;
+    private const float LargeRoom = 1.4f; // as much to each side for a number that is large
 
     private static readonly Vector2 Room = new(0.95f, 0.5f); // units that one number keeps for itself
     private static readonly Vector2[] Steps = [new(0, 0), new(-1, -0.3f), new(1, -0.3f)]; // aside, in such rooms
@@ -26,7 +27,8 @@ public sealed class DamageTextGenerate : GameComponent
     public void PopText(PopTextType type, int content, Vector2 position, float multiple)
     {
         var text = Spawn();
-        var place = FindRoom(position, type == PopTextType.NormalDmg ? MostSeen : 2 * MostSeen);
+        var room = View.DamageText.IsLarge(type, multiple) ? LargeRoom * Room : Room;
+        var place = FindRoom(position, room, type == PopTextType.NormalDmg ? MostSeen : 2 * MostSeen);
         text.Object.Active = true;
         text.SetText(type, content, place ?? position, multiple);
         text.Object.Active = place != null || type is PopTextType.Treatment or PopTextType.Gold;
@@ -55,25 +57,25 @@ public sealed class DamageTextGenerate : GameComponent
 
     private DamageText Spawn() => _pools.Count > 0 ? _pools.Dequeue() : DamageText.Create<DamageText>(Object);
 
-    private Vector2? FindRoom(Vector2 position, int mostSeen)
+    private Vector2? FindRoom(Vector2 position, Vector2 room, int mostSeen)
     {
         foreach (var step in Steps)
         {
-            if (IsFree(position + step * Room, mostSeen))
-                return position + step * Room;
+            if (IsFree(position + step * room, room, mostSeen))
+                return position + step * room;
         }
 
         return null;
     }
 
-    private bool IsFree(Vector2 place, int mostSeen)
+    private bool IsFree(Vector2 place, Vector2 room, int mostSeen)
     {
         var seen = 0;
         foreach (var other in _useList)
         {
             if (!other.Object.Active)
                 continue;
-            var (begun, now) = ((other.From - place) / Room, (other.TF.Position - place) / Room);
+            var (begun, now) = ((other.From - place) / room, (other.TF.Position - place) / room);
             if (++seen >= mostSeen || MathF.Abs(begun.X) < 0.99f && begun.Y < 0.99f && now.Y > -0.99f) // also one that has risen to here
                 return false;
         }
