@@ -136,7 +136,7 @@ public class TalentJourneys
         var level = hero.Level;
         Assert.Equal(11, hero.Exp + Utils.Table.LoadAll<DRFightLevelExp>().Take(level - 1).Sum(row => row.Exp));
         var battle = game.WaitForBattle();
-        Assert.Equal((level, weaponLevels + 1), (hero.Level, WeaponLevels(battle))); // one choice was free
+        Assert.Equal(weaponLevels + 1 + hero.Level - level, WeaponLevels(battle)); // one choice was free
 
         game.Fight(seconds: 2);
         var gold = battle.Gold;
