@@ -66,7 +66,7 @@ public sealed class FieldTests
     }
 
     [Fact]
-    public void A_hail_of_hits_on_one_spot_leaves_few_numbers_and_none_on_another()
+    public void A_hail_of_hits_on_one_spot_leaves_few_numbers_and_none_on_another_or_on_the_hero()
     {
         using var test = new TestBattle(TestBattle.EmptyField);
         for (var i = 0; i < 60; i++)
@@ -78,6 +78,7 @@ public sealed class FieldTests
         Assert.Equal(1, seen.RemoveAll(static number => number.dmgText.Text == "+12")); // a heal is never left out
         Assert.InRange(seen.Count, 2, 6);
         Assert.All(seen, one => Assert.Single(seen, other => Vector2.Distance(one.From, other.From) < 0.45f));
+        Assert.All(seen, one => Assert.True(MathF.Abs(one.From.X - test.Hero.WPosition.X) > 0.8f)); // and none on the hero
 
         test.Run(seconds: 1);
         Assert.Equal(0, test.Battle.damageTextGenerate.UseCount); // the unseen ones come back, too
