@@ -19,9 +19,9 @@ internal static class Needs
 
     private static readonly float[] OfMain =
     [
-        0.9f, 1.1f, 1.4f, 2.1f, 3.1f, 4.8f, 7.2f, 8.2f, 10.3f, 9.7f,
-        11.4f, 16.5f, 21.4f, 17.7f, 26, 26.3f, 21.2f, 26.5f, 25.1f, 30,
-        30.4f, 38.3f, 39.4f, 39.3f, 55.5f, 42.3f, 37.5f, 55, 55.4f, 56,
+        0.9f, 1.1f, 1.4f, 2.1f, 3.1f, 5, 7.6f, 8.6f, 10.8f, 10.2f,
+        11.4f, 17.4f, 22.7f, 18.8f, 27.7f, 25.4f, 22.8f, 28, 27.2f, 32.6f,
+        30.4f, 41.2f, 41.7f, 45.1f, 64, 49.5f, 44.4f, 64.8f, 64.9f, 65.8f,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back

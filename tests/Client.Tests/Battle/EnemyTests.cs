@@ -53,6 +53,20 @@ public sealed class EnemyTests
         Assert.True(elite.Speed < 2); // back at its own pace
     }
 
+    [Theory]
+    [InlineData(MapType.Normal, true)]
+    [InlineData(MapType.Rect, false)] // there it has just set out
+    public void Who_is_out_of_view_makes_room_for_others_except_in_a_yard(MapType map, bool goes)
+    {
+        using var test = Field(new Row("Level", 1, ("MapType", $"{(int)map}")));
+        test.Disarm();
+        var monster = test.AddEnemy(101, new Vector2(15, 0));
+
+        test.Run(seconds: 3.5f);
+
+        Assert.Equal(goes, monster.IsDead);
+    }
+
     [Fact]
     public void Nobody_hurts_an_enemy_that_makes_its_entrance()
     {

@@ -111,6 +111,7 @@ public sealed partial class Enemy : ActorBase
         if (SkeletalAnim != null)
             SkeletalAnim.Happened += OnClipEvent;
         _originScale = Transform.LocalScale;
+        rgdb2d.Elbow *= Utils.RandomFloat(0, 2); // all alike, a crowd would stand in rows
         _hurtAnimTime = new IntervalTime(HurtScaleTime + 0.01f);
         _atkTime = new IntervalTime(Const.GetTableFloatConst(ConstType.HeroHurtInterval) / 1000);
         if (outViewDestoryTime == 0)
