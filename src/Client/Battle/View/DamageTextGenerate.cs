@@ -13,7 +13,7 @@ public sealed class DamageTextGenerate : GameComponent
     private const int MostSeen = 12;
     private const float LargeRoom = 1.4f; // as much to each side for a number that is large
 
-    private static readonly Area OverHero = new(new(-0.85f, -0.7f), new(0.85f, 1.5f)); // from his foot: what begins there hides him
+    private static readonly Area OverHero = new(new(-0.85f, -1.1f), new(0.85f, 1.5f)); // from his foot: what begins there hides him
     private static readonly Vector2 Room = new(0.95f, 0.5f); // units that one number keeps for itself
     private static readonly Vector2[] Steps = [new(0, 0), new(-1, -0.3f), new(1, -0.3f)]; // aside, in such rooms
 

@@ -287,18 +287,27 @@ public sealed class HudTests : IDisposable
         Assert.False(arrow.Object.Active);
     }
 
-    [Fact]
-    public void Arrows_to_different_finds_on_one_way_stand_side_by_side()
+    [Theory]
+    [InlineData(20, 0)]
+    [InlineData(-1, 20)]
+    [InlineData(11, 20)] // beside the buttons
+    [InlineData(-20, -36)] // into a corner
+    public void Arrows_to_different_finds_on_one_way_stand_side_by_side_and_still(float x, float y)
     {
-        foreach (var find in new[] { 207001, 208001, 216001 })
-            _test.Battle.DropItem(find, _test.Hero.WPosition + new System.Numerics.Vector2(20, 0), Client.Battle.BattleDropType.Elite);
+        foreach (var find in new[] { 207001, 208001, 216001, 207001 }) // one is enough for things alike
+            _test.Battle.DropItem(find, _test.Hero.WPosition + new System.Numerics.Vector2(x, y), Client.Battle.BattleDropType.Elite);
         _test.Run(seconds: 1);
 
         var arrows = new List<ArrowItem>();
         _hud.Object.GetAllBelow(arrows);
-        var places = arrows.Where(static arrow => arrow.Root.Active).Select(static arrow => arrow.TF.Position.Y).Order().ToList();
+        arrows.RemoveAll(static arrow => !arrow.Root.Active);
+        var places = arrows.ConvertAll(static arrow => arrow.TF.Position);
         Assert.Equal(3, places.Count);
-        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 60));
+        Assert.All(places, place => Assert.Single(places, other => System.Numerics.Vector2.Distance(place, other) < 60));
+        Assert.All(places, static place => Assert.False(place is { X: > 245, Y: > 300 }, "on the buttons"));
+
+        _test.Run(seconds: 0.1f);
+        Assert.All(arrows.Zip(places), static pair => Assert.InRange((pair.First.TF.Position - pair.Second).Length(), 0, 1));
     }
 
     [Fact]

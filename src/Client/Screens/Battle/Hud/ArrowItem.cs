@@ -34,6 +34,7 @@ public sealed class ArrowItem : GameComponent
     private GameObjectPoolComponent.Pool? _pool;
     private List<ArrowItem> _all = [];
     private UiRect? _buttons;
+    private Vector2 _border;
     private bool _isReachPos;
 
     /// <summary>Points so many units before the thing, seen from the hero.</summary>
@@ -41,6 +42,8 @@ public sealed class ArrowItem : GameComponent
 
     /// <summary>How far from the edge of its parent it stands, in canvas units.</summary>
     public float BoundaryOffset { get; set; }
+
+    private bool IsSeen => Object.Active && Root.Active;
 
     private Area Track => ((UiRect)Object.Parent!.Transform).WorldArea.Grown(-BoundaryOffset);
 
@@ -78,6 +81,7 @@ public sealed class ArrowItem : GameComponent
         var from = camera.ToCanvas(hero);
         Root.Active = TryFindBorder(aim, from, out var border) && !IsTaken(border) && !Track.Contains(aim)
             && (_boss == null || !_boss.IsAloft && !camera.WorldView.Grown(BossReach).Contains(thing));
+        _border = border;
         if (!Root.Active)
             return;
         SetPos(Aside(border));
@@ -90,8 +94,6 @@ public sealed class ArrowItem : GameComponent
         ArrowRoot.LocalRotation += MathF.IEEERemainder(wanted - ArrowRoot.LocalRotation, 360) * Glide;
     }
 
-    private bool Covers(Vector2 place) => Object.Active && Root.Active && Vector2.Distance(TF.Position, place) < Width;
-
     /// <summary>Of the arrows to things alike that would lie on each other, one is enough.</summary>
     private bool IsTaken(Vector2 place)
     {
@@ -99,24 +101,30 @@ public sealed class ArrowItem : GameComponent
         {
             if (other == this)
                 return false;
-            if (other.Icon.Picture == Icon.Picture && other.Covers(place))
+            if (other.IsSeen && other.Icon.Picture == Icon.Picture && Vector2.Distance(other._border, place) < Width)
                 return true;
         }
 
         return false;
     }
 
-    /// <summary>Along the edge, as far as those need that were there before.</summary>
+    /// <summary>Past those that were there before: along the edge, towards its middle, where there is always room.</summary>
     private Vector2 Aside(Vector2 place)
     {
         var track = Track;
-        var along = place.Y > track.Min.Y && place.Y < track.Max.Y ? -Vector2.UnitY : Vector2.UnitX;
+        var isAtSide = place.Y - track.Min.Y > 1 && track.Max.Y - place.Y > 1;
+        var inwards = (isAtSide ? place.Y > track.Center.Y : place.X > track.Center.X) ? -Width : Width;
         foreach (var other in _all)
         {
             if (other == this)
                 break;
-            if (other.Covers(place))
-                place = Vector2.Clamp(other.TF.Position + along * Width, track.Min, track.Max);
+            var taken = other.TF.Position;
+            if (!other.IsSeen || Vector2.Distance(taken, place) >= Width)
+                continue;
+            if (isAtSide)
+                place.Y = taken.Y + inwards;
+            else
+                place.X = taken.X + inwards;
         }
 
         return place;
