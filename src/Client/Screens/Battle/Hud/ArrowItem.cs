@@ -17,6 +17,7 @@ public sealed class ArrowItem : GameComponent
 {
     private const float Glide = 0.5f; // of the way that is left, in each step
     private const float Width = 70; // canvas units
+    private const float Tip = 50; // from its middle
     private const float BossScale = 1.35f;
     private const float BossReach = 0.5f; // units: so far outside of the view, enough of it is still seen
 
@@ -139,7 +140,7 @@ public sealed class ArrowItem : GameComponent
             || Utils.Math.SegmentsInterPoint(aim, from, track.Max, lowerRight, out border)
             || Utils.Math.SegmentsInterPoint(aim, from, upperLeft, track.Max, out border)
             || Utils.Math.SegmentsInterPoint(aim, from, upperLeft, track.Min, out border);
-        if (_buttons?.WorldArea.Grown(Width / 2) is { } taken && taken.Contains(border))
+        if (_buttons?.WorldArea.Grown(Tip) is { } taken && taken.Contains(border))
             border.X = taken.Min.X;
         return isFound;
     }
