@@ -19,16 +19,16 @@ internal static class Needs
 
     private static readonly float[] OfMain =
     [
-        0.9f, 1.1f, 1.4f, 2.1f, 3.1f, 5, 7.6f, 8.6f, 10.8f, 10.2f,
-        11.4f, 17.4f, 22.7f, 18.8f, 27.7f, 25.4f, 22.8f, 28, 27.2f, 32.6f,
-        30.4f, 41.2f, 41.7f, 45.1f, 64, 49.5f, 44.4f, 64.8f, 64.9f, 65.8f,
+        0.9f, 1.1f, 1.4f, 2.1f, 3.1f, 5, 7.6f, 8.6f, 10.8f, 10,
+        10.8f, 16.5f, 21.6f, 17.9f, 26.3f, 24.1f, 21.7f, 26.6f, 25.8f, 31,
+        28.9f, 39.1f, 39.6f, 43.7f, 64, 49.5f, 44.4f, 64.8f, 62.3f, 65.8f,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back
     [
         0.5f, 0.6f, 0.8f, 1.2f, 1.7f, 2.4f, 2.9f, 3.4f, 3.9f, 4.6f,
-        5, 5.5f, 5.9f, 6.6f, 7.1f, 7.5f, 8, 8.6f, 9, 9.4f,
-        9.9f, 10.5f, 11, 11.4f, 11.8f, 12.3f, 12.7f, 13.1f, 13.6f, 14,
+        4.8f, 5.3f, 5.7f, 6.4f, 6.9f, 7.3f, 7.8f, 8.3f, 8.7f, 9.1f,
+        9.6f, 10.2f, 10.7f, 11.1f, 11.4f, 11.9f, 12.3f, 12.7f, 13.2f, 13.6f,
     ];
 
     private static readonly float[] OfTier = [3.1f, 10.9f, 21.3f, 29.6f, 41.6f];
