@@ -9,9 +9,9 @@ namespace Gloamfield.Client.Battle.Actors;
 public sealed partial class Enemy
 {
     private const int CertainDeath = 9999999;
-    private const float DeathSquashTime = 0.1f;
+    private const float BurstSeconds = 0.12f;
 
-    private static readonly Vector2 DeathSquash = new(1.15f, 0.3f);
+    private static readonly Vector2 BurstScale = new(1.2f, 1.1f);
 
     /// <summary>The hero touches it: it bites as often as it may.</summary>
     public void Attack()
@@ -70,7 +70,7 @@ public sealed partial class Enemy
         AutoKillTweener(Stage.Tweens.Scale(ArtScaleRoot, Vector2.One, HurtScaleTime).Ease(Ease.OutBounce));
     }
 
-    /// <summary>It collapses, and only a puff is left.</summary>
+    /// <summary>It swells and bursts, and only a puff is left.</summary>
     protected override void DeadAnimation()
     {
         if (ArtScaleRoot == null)
@@ -79,7 +79,7 @@ public sealed partial class Enemy
         if (_show != null)
             _show.Fall(ArtScaleRoot);
         else
-            AutoKillTweener(Stage.Tweens.Scale(ArtScaleRoot, DeathSquash, DeathSquashTime).OnDone(this, static enemy => enemy.Vanish()));
+            AutoKillTweener(Stage.Tweens.Scale(ArtScaleRoot, BurstScale, BurstSeconds).OnDone(this, static enemy => enemy.Vanish()));
     }
 
     private void Vanish()

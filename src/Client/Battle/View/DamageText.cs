@@ -16,6 +16,7 @@ public sealed class DamageText : GameComponent
     private const float RiseSeconds = 0.3f;
     private const float FadeSeconds = 0.35f;
     private const float SuperScale = 1.25f;
+    private const float LargeScale = 1.13f;
     private const float LargeAbove = 2; // times the attacker's attack
     private const float SuperAbove = 5;
 
@@ -29,13 +30,13 @@ public sealed class DamageText : GameComponent
     public SceneObject GoldImage = null!;
 
     private TextStyle _hit;
-    private TextStyle _largeHit;
     private TextStyle _critical;
     private TextStyle _heal;
-    private PopTextType _textType;
     private Sprite? _mark;
     private float _scale;
     private float _age;
+
+    public PopTextType TextType { get; private set; }
 
     /// <summary>Where it has begun to rise.</summary>
     public Vector2 From { get; private set; }
@@ -44,7 +45,7 @@ public sealed class DamageText : GameComponent
     /// <param name="multiple">Of the attacker's attack: it colours plain hits.</param>
     public void SetText(PopTextType type, int content, Vector2 position, float multiple)
     {
-        _textType = type;
+        TextType = type;
         From = position;
         _age = 0;
         _scale = type switch
@@ -61,7 +62,7 @@ public sealed class DamageText : GameComponent
             PopTextType.CritDmg or PopTextType.SuperCirtDmg => _critical,
             PopTextType.Treatment => _heal,
             PopTextType.Gold => _hit with { Color = Palette.Gold },
-            _ => (IsLarge(type, multiple) ? _largeHit : _hit) with { Color = Palette.GetTypeColor(multiple) },
+            _ => _hit with { Color = Palette.GetTypeColor(multiple), Size = (IsLarge(type, multiple) ? LargeScale : 1) * _hit.Size },
         };
         Move();
     }
@@ -95,7 +96,7 @@ public sealed class DamageText : GameComponent
     }
 
     protected override void OnWoken() =>
-        (_hit, _largeHit, _critical, _heal) = (StyleOf("Hit"), StyleOf("LargeHit"), StyleOf("Critical"), StyleOf("Heal"));
+        (_hit, _critical, _heal) = (StyleOf("Hit"), StyleOf("Critical"), StyleOf("Heal"));
 
     /// <summary>
     /// A style of the screen in units of the field. Scaled letters would be drawn too large first, and their rims too thick.
@@ -124,11 +125,11 @@ public sealed class DamageText : GameComponent
 
     private void backImage()
     {
-        CirtImage.Active = _textType == PopTextType.CritDmg;
-        SuperCirtImge.Active = _textType == PopTextType.SuperCirtDmg;
-        SeckillImage.Active = _textType == PopTextType.Seckill;
-        GoldImage.Active = _textType == PopTextType.Gold;
-        _mark = _textType switch
+        CirtImage.Active = TextType == PopTextType.CritDmg;
+        SuperCirtImge.Active = TextType == PopTextType.SuperCirtDmg;
+        SeckillImage.Active = TextType == PopTextType.Seckill;
+        GoldImage.Active = TextType == PopTextType.Gold;
+        _mark = TextType switch
         {
             PopTextType.CritDmg => CirtImage.Get<Sprite>(),
             PopTextType.SuperCirtDmg => SuperCirtImge.Get<Sprite>(),

@@ -12,8 +12,10 @@ public sealed class DamageTextGenerate : GameComponent
     private const int Prepared = 200;
     private const int MostSeen = 12;
     private const float LargeRoom = 1.4f; // as much to each side for a number that is large
+    private const float ScreenHead = 2.4f; // units at the upper edge of the view: from there it would rise into the clock
 
     private static readonly Area OverHero = new(new(-0.85f, -1.1f), new(0.85f, 1.5f)); // from his foot: what begins there hides him
+    private static readonly Vector2 BesideBar = new(0.95f, 0.1f);
     private static readonly Vector2 Room = new(0.95f, 0.5f); // units that one number keeps for itself
     private static readonly Vector2[] Steps = [new(0, 0), new(-1, -0.3f), new(1, -0.3f)]; // aside, in such rooms
 
@@ -28,12 +30,15 @@ public sealed class DamageTextGenerate : GameComponent
     /// <param name="multiple">The damage as a multiple of the attacker's attack.</param>
     public void PopText(PopTextType type, int content, Vector2 position, float multiple)
     {
-        var text = Spawn();
+        if (type == PopTextType.Treatment)
+            position += BesideBar;
         var room = View.DamageText.IsLarge(type, multiple) ? LargeRoom * Room : Room;
         var place = FindRoom(position, room, type == PopTextType.NormalDmg ? MostSeen : 2 * MostSeen);
+        if (place == null && IsHit(type))
+            return;
+        var text = Spawn();
         text.Object.Active = true;
         text.SetText(type, content, place ?? position, multiple);
-        text.Object.Active = place != null || type is PopTextType.Treatment or PopTextType.Gold;
         _useList.Enqueue(text);
     }
 
@@ -50,12 +55,25 @@ public sealed class DamageTextGenerate : GameComponent
         for (var left = _useList.Count; left > 0; left--)
         {
             var text = _useList.Dequeue();
-            if (text.Advance(seconds))
-                _useList.Enqueue(text);
-            else
+            if (!text.Advance(seconds))
+            {
                 Return(text);
+                continue;
+            }
+
+            if (IsHit(text.TextType) && HidesHero(text.From)) // he has walked into it
+                text.Object.Active = false;
+            _useList.Enqueue(text);
         }
     }
+
+    private static bool IsHit(PopTextType type) => type is not (PopTextType.Treatment or PopTextType.Gold);
+
+    private static bool HidesHero(Vector2 place) =>
+        Battle.Instance.controlHero is { } hero && OverHero.Contains(place - hero.WPosition);
+
+    private static bool IsInView(Vector2 place) =>
+        LogicSceneBase.LogicCamera?.mainCamera.WorldView is not { } view || view.Contains(place) && place.Y < view.Max.Y - ScreenHead;
 
     private DamageText Spawn() => _pools.Count > 0 ? _pools.Dequeue() : DamageText.Create<DamageText>(Object);
 
@@ -72,7 +90,7 @@ public sealed class DamageTextGenerate : GameComponent
 
     private bool IsFree(Vector2 place, Vector2 room, int mostSeen)
     {
-        if (Battle.Instance.controlHero is { } hero && OverHero.Contains(place - hero.WPosition))
+        if (HidesHero(place) || !IsInView(place))
             return false;
         var seen = 0;
         foreach (var other in _useList)

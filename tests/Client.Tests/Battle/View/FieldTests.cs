@@ -81,7 +81,7 @@ public sealed class FieldTests
         Assert.All(seen, one => Assert.True(MathF.Abs(one.From.X - test.Hero.WPosition.X) > 0.8f)); // and none on the hero
 
         test.Run(seconds: 1);
-        Assert.Equal(0, test.Battle.damageTextGenerate.UseCount); // the unseen ones come back, too
+        Assert.Equal(0, test.Battle.damageTextGenerate.UseCount);
     }
 
     [Fact]
@@ -95,6 +95,20 @@ public sealed class FieldTests
         var seen = new List<DamageText>();
         test.Stage.FindAll(seen);
         Assert.True(Vector2.Distance(seen[0].TF.Position, seen[1].TF.Position) > 0.7f);
+    }
+
+    [Fact]
+    public void A_number_makes_way_for_the_hero()
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+        test.Battle.PopText(PopTextType.NormalDmg, 14, test.Hero.WPosition + new Vector2(2, 0), multiple: 1, throttle: false);
+        var number = test.Stage.Find<DamageText>()!;
+        test.Run(seconds: 0.05f);
+        Assert.True(number.Object.Active);
+
+        test.Hero.WPosition += new Vector2(1.5f, 0);
+        test.Run(seconds: 0.05f);
+        Assert.False(number.Object.Active);
     }
 
     private static List<Area> Grounds(Stage stage)

@@ -262,7 +262,7 @@ public sealed class HudTests : IDisposable
 
     [Theory]
     [InlineData(20, 0, 310, 0, -90)] // right of the hero: at the right edge, pointing right
-    [InlineData(0, 30, 0, 390, 0)] // below the head of the screen
+    [InlineData(0, 30, 0, 365, 0)] // below the head of the screen
     [InlineData(-20, -0.1f, -310, 0, 90)]
     [InlineData(20, 21.3f, 226, 330, -43)] // beside the buttons there
     public void An_arrow_at_the_edge_points_at_far_finds_until_they_are_gone(float x, float y, float atX, float atY, float turn)

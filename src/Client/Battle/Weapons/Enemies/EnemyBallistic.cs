@@ -2,6 +2,7 @@ using System.Numerics;
 using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Physics;
+using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battle.Weapons.Enemies;
 
@@ -11,6 +12,11 @@ public sealed class EnemyBallistic : Ballistic
     private const float FirstRadius = 0.02f; // of a spiral
     private const float ReboundReach = 0.7f;
     private const float WallReach = 0.3f;
+    private const float LeastSeen = 0.3f; // of its size
+    private const float IsGrownAt = 1.2f; // units from the shooter
+
+    /// <summary>What is seen of it. It grows on its way out of the shooter, whom a whole volley would hide.</summary>
+    public Transform Picture = null!;
 
     private EnemyBallisticWeapon _weapon = null!;
     private EnemyBallisticData _data = null!;
@@ -21,7 +27,7 @@ public sealed class EnemyBallistic : Ballistic
     private Action<float>? _blast;
 
     /// <summary>Sends it off from where it is.</summary>
-    /// <param name="center">Around which a spiral turns.</param>
+    /// <param name="center">Where the shooter stands; a spiral turns around it.</param>
     public void InitEnemyBallistic(EnemyBallisticWeapon weapon, EnemyBallisticData pattern, Vector2 towards, Vector2 center)
     {
         (_weapon, _data, _heading, _center) = (weapon, pattern, towards, center);
@@ -45,6 +51,7 @@ public sealed class EnemyBallistic : Ballistic
 
     protected override void FixedUpdateCustom(float seconds)
     {
+        Picture.LocalScale = new Vector2(Math.Clamp(Vector2.Distance(WPosition, _center) / IsGrownAt, LeastSeen, 1));
         switch (_data.ballisticType)
         {
             case BallisticType.Normal:

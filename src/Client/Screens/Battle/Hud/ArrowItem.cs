@@ -12,11 +12,15 @@ namespace Gloamfield.Client.Screens.Battle.Hud;
 
 using Battle = Gloamfield.Client.Battle.Battle;
 
-/// <summary>An arrow where the way from the hero to something leaves the screen. It is hidden while that thing is in view.</summary>
+/// <summary>
+/// An arrow where the way from the hero to something leaves the screen. It is hidden while that thing is in view, and that to a find
+/// while a boss keeps the hero from it.
+/// </summary>
 public sealed class ArrowItem : GameComponent
 {
     private const float Glide = 0.5f; // of the way that is left, in each step
     private const float Width = 70; // canvas units
+    private const float Alike = 140; // canvas units within which one arrow stands for all things alike
     private const float Tip = 50; // from its middle
     private const float BossScale = 1.35f;
     private const float BossReach = 0.5f; // units: so far outside of the view, enough of it is still seen
@@ -80,8 +84,8 @@ public sealed class ArrowItem : GameComponent
         var way = thing - hero;
         var aim = camera.ToCanvas(way == Vector2.Zero ? thing : thing - Vector2.Normalize(way) * targetOffset);
         var from = camera.ToCanvas(hero);
-        Root.Active = TryFindBorder(aim, from, out var border) && !IsTaken(border) && !Track.Contains(aim)
-            && (_boss == null || !_boss.IsAloft && !camera.WorldView.Grown(BossReach).Contains(thing));
+        var isFound = TryFindBorder(aim, from, out var border);
+        Root.Active = isFound && IsFar(camera, thing) && !IsTaken(border);
         _border = border;
         if (!Root.Active)
             return;
@@ -89,29 +93,37 @@ public sealed class ArrowItem : GameComponent
         UILookAt(aim - from);
     }
 
+    private bool IsFar(Camera camera, Vector2 thing) => _boss == null
+        ? !Battle.Instance.Spawn.BossFighting && !camera.WorldView.Contains(thing)
+        : !_boss.IsAloft && !camera.WorldView.Grown(BossReach).Contains(thing);
+
     private void UILookAt(Vector2 way)
     {
         var wanted = float.RadiansToDegrees(-MathF.Atan2(way.X, way.Y));
         ArrowRoot.LocalRotation += MathF.IEEERemainder(wanted - ArrowRoot.LocalRotation, 360) * Glide;
     }
 
-    /// <summary>Of the arrows to things alike that would lie on each other, one is enough.</summary>
+    /// <summary>Of the arrows to things alike that lie one way, one is enough.</summary>
     private bool IsTaken(Vector2 place)
     {
         foreach (var other in _all)
         {
             if (other == this)
                 return false;
-            if (other.IsSeen && other.Icon.Picture == Icon.Picture && Vector2.Distance(other._border, place) < Width)
+            if (other.IsSeen && other.Icon.Picture == Icon.Picture && Vector2.Distance(other._border, place) < Alike)
                 return true;
         }
 
         return false;
     }
 
-    /// <summary>Past those that were there before: along the edge, towards its middle, where there is always room.</summary>
+    /// <summary>
+    /// Beside the buttons, and past the arrows that were there before: along the edge, towards its middle, where there is always room.
+    /// </summary>
     private Vector2 Aside(Vector2 place)
     {
+        if (_buttons?.WorldArea.Grown(Tip) is { } buttons && buttons.Contains(place))
+            place.X = buttons.Min.X;
         var track = Track;
         var isAtSide = place.Y - track.Min.Y > 1 && track.Max.Y - place.Y > 1;
         var inwards = (isAtSide ? place.Y > track.Center.Y : place.X > track.Center.X) ? -Width : Width;
@@ -131,18 +143,15 @@ public sealed class ArrowItem : GameComponent
         return place;
     }
 
-    /// <summary>Where the way crosses the track: at its lower edge first, then right, top and left, but beside the buttons.</summary>
+    /// <summary>Where the way crosses the track: at its lower edge first, then right, top and left.</summary>
     private bool TryFindBorder(Vector2 aim, Vector2 from, out Vector2 border)
     {
         var track = Track;
         Vector2 lowerRight = new(track.Max.X, track.Min.Y), upperLeft = new(track.Min.X, track.Max.Y);
-        var isFound = Utils.Math.SegmentsInterPoint(aim, from, lowerRight, track.Min, out border)
+        return Utils.Math.SegmentsInterPoint(aim, from, lowerRight, track.Min, out border)
             || Utils.Math.SegmentsInterPoint(aim, from, track.Max, lowerRight, out border)
             || Utils.Math.SegmentsInterPoint(aim, from, upperLeft, track.Max, out border)
             || Utils.Math.SegmentsInterPoint(aim, from, upperLeft, track.Min, out border);
-        if (_buttons?.WorldArea.Grown(Tip) is { } taken && taken.Contains(border))
-            border.X = taken.Min.X;
-        return isFound;
     }
 
     private void SetPos(Vector2 position)
