@@ -19,9 +19,9 @@ internal static class Needs
 
     private static readonly float[] OfMain =
     [
-        0.9f, 1.1f, 1.4f, 2.1f, 3.1f, 5, 7.6f, 8.6f, 10.8f, 10,
-        10.8f, 16.5f, 21.6f, 17.9f, 26.3f, 24.1f, 21.7f, 26.6f, 25.8f, 31,
-        28.9f, 39.1f, 39.6f, 43.7f, 64, 49.5f, 44.4f, 64.8f, 62.3f, 65.8f,
+        0.9f, 1.1f, 1.4f, 2.1f, 3.1f, 5, 7.1f, 8.6f, 11.3f, 9.6f,
+        11, 16.9f, 21, 18.6f, 21.5f, 23.1f, 20, 22, 23.8f, 28.7f,
+        23.9f, 33, 34.1f, 34.4f, 51.4f, 41.1f, 38.8f, 52.5f, 44.7f, 58.1f,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back

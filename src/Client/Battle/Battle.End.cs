@@ -26,6 +26,11 @@ public sealed partial class Battle
     /// <summary>Percent of their health that the bosses have left, for the settlement.</summary>
     public int BossHpRate { get; set; }
 
+    /// <summary>The last of its bosses is dead: within a second or two the level is won.</summary>
+    public bool IsDecided => passType == PassType.Clear ? IsFieldClear : passType == PassType.KillBoss && IsKillBossPassTheLevel;
+
+    private bool IsFieldClear => enemiesSpawn.AllCreateOver && BossEnemys.Count == 0;
+
     /// <summary>Looks once a second whether the level is won.</summary>
     /// <returns>Won, or about to be.</returns>
     private bool CheckPassState()
@@ -47,7 +52,7 @@ public sealed partial class Battle
 
     private bool IsCleared()
     {
-        if (!enemiesSpawn.AllCreateOver || BossEnemys.Count > 0)
+        if (!IsFieldClear)
         {
             _passState = PassState.NoPass;
             _passWaited = 0;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gloamfield.Engine.Graphics;
 
-/// <summary>The band that something fast leaves behind, thinner and paler the longer ago it passed, and pointed at its head.</summary>
+/// <summary>The band that something fast leaves behind, thinner and paler the longer ago it passed.</summary>
 public sealed class Trail : Drawable
 {
     private const int MostPoints = 64;
@@ -52,13 +52,12 @@ public sealed class Trail : Drawable
     {
         Span<RibbonPoint> ribbon = stackalloc RibbonPoint[MostPoints + 1];
         var halfWidth = Width / 2 * batch.PixelsPerUnit;
-        ribbon[0] = new RibbonPoint(Vector2.Transform(Transform.Position, batch.View), 0, StartColor);
+        ribbon[0] = new RibbonPoint(Vector2.Transform(Transform.Position, batch.View), halfWidth, StartColor);
         for (var i = 0; i < _count; i++)
         {
             var age = Math.Clamp(_points[i].Age / Seconds, 0, 1);
             var place = Vector2.Transform(_points[i].Place, batch.View);
-            var nose = MathF.Min(1, Vector2.Distance(place, ribbon[0].Place) / halfWidth);
-            ribbon[i + 1] = new RibbonPoint(place, halfWidth * nose * (1 - age), Color.Lerp(StartColor, EndColor, age));
+            ribbon[i + 1] = new RibbonPoint(place, halfWidth * (1 - age), Color.Lerp(StartColor, EndColor, age));
         }
 
         Ribbon.Draw(batch, ribbon[..(_count + 1)], new Paint(Color.White) { Glow = Glow });

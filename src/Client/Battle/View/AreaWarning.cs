@@ -13,6 +13,9 @@ public abstract class AreaWarning : Effect
 {
     public Shape shape = null!;
 
+    /// <summary>Its edge, once more, over those who stand there.</summary>
+    public Shape rim = null!;
+
     private Transform? _target;
     private float _lockTime;
     private float _time;
@@ -70,6 +73,6 @@ public sealed class SectorWarning : AreaWarning
     public void SetWarningInfo(float diameter, float angle)
     {
         Transform.LocalScale = new Vector2(diameter);
-        shape.Angle = angle;
+        shape.Angle = rim.Angle = angle;
     }
 }

@@ -12,7 +12,7 @@ public sealed class DamageTextGenerate : GameComponent
     private const int Prepared = 200;
     private const int MostSeen = 12;
     private const float LargeRoom = 1.4f; // as much to each side for a number that is large
-    private const float ScreenHead = 2.4f; // units at the upper edge of the view: from there it would rise into the clock
+    private const float ScreenHead = 3.2f; // units at the upper edge of the view: from there it would rise into the clock
 
     private static readonly Area OverHero = new(new(-0.85f, -1.1f), new(0.85f, 1.5f)); // from his foot: what begins there hides him
     private static readonly Vector2 BesideBar = new(0.95f, 0.1f);

@@ -17,7 +17,12 @@ public sealed class HudTests : IDisposable
 
     public HudTests()
     {
-        _test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Hp", "100000000"))]);
+        _test = new TestBattle(
+        [
+            .. TestBattle.EmptyField,
+            new Row("Enemy", 101, ("Hp", "100000000")),
+            new Row("Level", 1, ("PassType", "2"), ("PassTypeParam", "301")), // won when that boss is dead
+        ]);
         OpenUI(Const.Path.PrefabUI.UIBattle);
         _hud = (UIBattle)FindUI(Const.Path.PrefabUI.UIBattle)!;
         _test.Run(seconds: 1);
@@ -227,6 +232,17 @@ public sealed class HudTests : IDisposable
         _test.Run(seconds: 1);
         Assert.Equal(2, _hud.Weapons.Count(static slot => slot.table != null && slot.crown.Active));
         Assert.All(_hud.Weapons, static slot => Assert.Equal(1, slot.Transform.LocalScale.X, tolerance: 0.001f));
+    }
+
+    [Fact]
+    public void Who_has_won_is_not_asked_for_a_weapon()
+    {
+        var boss = _test.AddEnemy(301, new System.Numerics.Vector2(0, 9), Shared.Tables.TableDefine.ActorType.EnemyBoss);
+        boss.BombActor(int.MaxValue);
+        _test.Battle.AddWeaponChoices(1);
+        _test.RunUntil(() => _test.Battle.IsVictory, atMost: 3);
+
+        Assert.Equal(1, _test.Battle.WaitingWeaponChoices);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class EnemyBallistic : Ballistic
     private const float ReboundReach = 0.7f;
     private const float WallReach = 0.3f;
     private const float LeastSeen = 0.3f; // of its size
-    private const float IsGrownAt = 1.2f; // units from the shooter
+    private const float IsGrownAt = 0.9f; // units from the shooter
 
     /// <summary>What is seen of it. It grows on its way out of the shooter, whom a whole volley would hide.</summary>
     public Transform Picture = null!;

@@ -10,8 +10,7 @@ using Battle = Gloamfield.Client.Battle.Battle;
 /// <summary>Says how much a level gives, from the numbers with which the weapon fights.</summary>
 public static partial class WeaponGains
 {
-    private const string WeaponColour = "#c8264a";
-    private const string PassiveColour = "#197a42";
+    private const string GainColour = "#197a42";
     private const int MostGains = 2; // a card has room for no more
     private const char NoBreak = '\u00a0';
 
@@ -37,13 +36,13 @@ public static partial class WeaponGains
             return "";
         to = Math.Min(to, Const.MaxWeaponLevel - 1);
         if (row.Type == (int)WeaponGroupType.Passive)
-            return Number().Replace(TextOfLevel(row, to), static number => Coloured(number.Value, PassiveColour));
+            return Number().Replace(TextOfLevel(row, to), static number => Coloured(number.Value));
         if (from < 0)
             return TextOfLevel(row, 0);
 
         var data = Battle.Instance.controlHero?.weaponControl.equWeapons.Find(weapon => weapon.ID == row.Id)?.LevelData;
         var gains = data == null ? "" : string.Join(", ", Between(data, from, to).Take(MostGains));
-        var gain = Coloured(gains.Length > 0 ? gains : TextOfLevel(row, to), WeaponColour);
+        var gain = Coloured(gains.Length > 0 ? gains : TextOfLevel(row, to));
         return withPurpose ? $"{TextOfLevel(row, 0)} {gain}" : gain;
     }
 
@@ -70,7 +69,7 @@ public static partial class WeaponGains
 
     private static string TextOfLevel(DRWeapon row, int level) => Utils.Text.GetLanguageText(row.Desc[Math.Min(level, row.Desc.Count - 1)]);
 
-    private static string Coloured(string text, string colour) => $"<color={colour}>{text}</color>";
+    private static string Coloured(string gain) => $"<color={GainColour}>{gain}</color>";
 
     [GeneratedRegex(@"\+?\d+ ?[%％]")]
     private static partial Regex Number();

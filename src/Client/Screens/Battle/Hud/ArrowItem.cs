@@ -13,8 +13,8 @@ namespace Gloamfield.Client.Screens.Battle.Hud;
 using Battle = Gloamfield.Client.Battle.Battle;
 
 /// <summary>
-/// An arrow where the way from the hero to something leaves the screen. It is hidden while that thing is in view, and that to a find
-/// while a boss keeps the hero from it.
+/// An arrow where the way from the hero to something leaves the screen. It is hidden while that thing is in view. While a boss fights,
+/// only arrows to bosses are seen: nothing else could be fetched.
 /// </summary>
 public sealed class ArrowItem : GameComponent
 {
@@ -84,8 +84,7 @@ public sealed class ArrowItem : GameComponent
         var way = thing - hero;
         var aim = camera.ToCanvas(way == Vector2.Zero ? thing : thing - Vector2.Normalize(way) * targetOffset);
         var from = camera.ToCanvas(hero);
-        var isFound = TryFindBorder(aim, from, out var border);
-        Root.Active = isFound && IsFar(camera, thing) && !IsTaken(border);
+        Root.Active = TryFindBorder(aim, from, out var border) && IsFar(camera, thing) && !IsTaken(border);
         _border = border;
         if (!Root.Active)
             return;

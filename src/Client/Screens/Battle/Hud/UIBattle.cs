@@ -206,10 +206,10 @@ public sealed partial class UIBattle : UIDisplay
         return Stage.Input.HasLeft || wasConnected && !_isConnected;
     }
 
-    /// <summary>Opens the next choice that the hero has earned, one after another.</summary>
+    /// <summary>Opens the next choice that the hero has earned, one after another. Nobody needs one who has won.</summary>
     private void CheckLvUp()
     {
-        if (_battle!.WaitingWeaponChoices == 0 || fightUIState != FightUIState.Normal)
+        if (_battle!.WaitingWeaponChoices == 0 || _battle.IsDecided || fightUIState != FightUIState.Normal)
             return;
         LvUpPage.OpenPage(_battle.TakeWeaponChoice());
     }
