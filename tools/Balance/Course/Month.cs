@@ -46,6 +46,7 @@ internal static class Month
         Say($"course.refusals: {refusals}");
         Say($"course.errors: {errors}");
         Say($"course.stuck_days: {days} (level {level}; too long in {waits.Count(static stuck => stuck.Days > MostDaysStuck)} lives)");
+        Say($"course.hurdles: {string.Join(", ", Hurdles(lives).Take(5))}");
         foreach (var daring in Daring.Of([.. all.SelectMany(static evening => evening.Fights)], lives.Length))
         {
             Say($"course.barely_dared.{daring}");
@@ -60,6 +61,18 @@ internal static class Month
     public static (int Level, int Days) LongestStuck(IEnumerable<int> passed) => passed
         .Select(static last => last + 1).Where(Needs.Levels.Contains).CountBy(static level => level)
         .Select(static wait => (Level: wait.Key, Days: wait.Value)).DefaultIfEmpty().MaxBy(static wait => wait.Days);
+
+    /// <summary>
+    /// The levels that cost the most defeats before they are won. One that stands out is harder than its place on the road: lower its
+    /// <c>Atk</c> and <c>Hp</c>, those of its trial and its need alike.
+    /// </summary>
+    private static IEnumerable<string> Hurdles(List<Evening>[] lives) =>
+        from life in lives
+        from tries in life.SelectMany(static evening => evening.Fights).GroupBy(static fight => fight.Level)
+        where Needs.IsMain(tries.Key)
+        group tries.TakeWhile(static fight => !fight.Won).Count() by tries.Key into defeats
+        orderby defeats.Average() descending
+        select string.Create(CultureInfo.InvariantCulture, $"{defeats.Key} ({defeats.Average():0.0} defeats)");
 
     private static async Task<List<Evening>> Follow(int seed, int days)
     {
