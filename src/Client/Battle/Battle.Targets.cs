@@ -106,11 +106,12 @@ public sealed partial class Battle
     // Floating numbers: fewer the more there are
 
     /// <param name="throttle">It may be left out when there are many.</param>
-    public void PopText(PopTextType type, int content, Vector2 position, float multiple, bool throttle)
+    /// <param name="isLasting">One of the many small hits of burning or poisoned ground.</param>
+    public void PopText(PopTextType type, int content, Vector2 position, float multiple, bool throttle, bool isLasting = false)
     {
         if (!ClientEntry.Global.FightDamageText || (throttle && !HasRoomForText(damageTextGenerate.UseCount)))
             return;
-        damageTextGenerate.PopText(type, content, position, multiple);
+        damageTextGenerate.PopText(type, content, position, multiple, isLasting);
     }
 
     /// <summary>Whether an enemy's damage is shown, now that so many are alive.</summary>

@@ -25,7 +25,7 @@ public sealed class ResumeTests
         {
             test.Disarm();
             test.Run(seconds: 6);
-            test.Battle.PickExpGem(15);
+            test.Battle.PickExpGem(17);
             test.Battle.AddGold(40);
             test.Hero.weaponControl.SetEquipWeapon(101, level: 2);
             test.Hero.weaponControl.equWeapons[0].SetLevel(3);

@@ -166,7 +166,7 @@ public abstract partial class ActorBase
         if (damage == 0 || IsDead)
             return;
         if (!IsHero)
-            PopDamage(damage, kind, attackerAttack < 1 ? -1 : (float)damage / attackerAttack);
+            PopDamage(damage, kind, attackerAttack < 1 ? -1 : (float)damage / attackerAttack, weapon?.HurtsOverTime == true);
         _hp = Math.Clamp(_hp - damage, 0, MaxHp);
         HurtChangeFillColor();
         HurtAnimation();
@@ -219,14 +219,14 @@ public abstract partial class ActorBase
     private bool IsFacing(Vector2 target) =>
         CurFaceDir != Vector2.Zero && MathF.Abs(Utils.Math.VectorAngle(CurFaceDir, target - WPosition)) < FaceAngle;
 
-    private void PopDamage(int damage, PopTextType kind, float multiple)
+    private void PopDamage(int damage, PopTextType kind, float multiple, bool isLasting)
     {
         var now = Stage.Clock.GameTime;
         if (now - _lastPopDamageTime <= PopDamageInterval)
             return;
         _lastPopDamageTime = now;
         if (Battle.Instance.PopEnemyDamageProbability())
-            Battle.Instance.PopText(kind, damage, HeadPos, multiple, throttle: true);
+            Battle.Instance.PopText(kind, damage, HeadPos, multiple, throttle: true, isLasting);
     }
 
     /// <summary>Whoever is hit lights up.</summary>

@@ -30,6 +30,7 @@ public sealed class DamageText : GameComponent
     public SceneObject GoldImage = null!;
 
     private TextStyle _hit;
+    private TextStyle _lasting;
     private TextStyle _critical;
     private TextStyle _heal;
     private Sprite? _mark;
@@ -43,7 +44,7 @@ public sealed class DamageText : GameComponent
 
     /// <summary>Shows it from now on.</summary>
     /// <param name="multiple">Of the attacker's attack: it colours plain hits.</param>
-    public void SetText(PopTextType type, int content, Vector2 position, float multiple)
+    public void SetText(PopTextType type, int content, Vector2 position, float multiple, bool isLasting)
     {
         TextType = type;
         From = position;
@@ -61,6 +62,7 @@ public sealed class DamageText : GameComponent
         {
             PopTextType.CritDmg or PopTextType.SuperCirtDmg => _critical,
             PopTextType.Treatment => _heal,
+            PopTextType.NormalDmg when isLasting => _lasting,
             PopTextType.Gold => _hit with { Color = Palette.Gold },
             _ => _hit with { Color = Palette.GetTypeColor(multiple), Size = (IsLarge(type, multiple) ? LargeScale : 1) * _hit.Size },
         };
@@ -96,7 +98,7 @@ public sealed class DamageText : GameComponent
     }
 
     protected override void OnWoken() =>
-        (_hit, _critical, _heal) = (StyleOf("Hit"), StyleOf("Critical"), StyleOf("Heal"));
+        (_hit, _lasting, _critical, _heal) = (StyleOf("Hit"), StyleOf("LastingHit"), StyleOf("Critical"), StyleOf("Heal"));
 
     /// <summary>
     /// A style of the screen in units of the field. Scaled letters would be drawn too large first, and their rims too thick.

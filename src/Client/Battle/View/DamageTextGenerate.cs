@@ -28,7 +28,7 @@ public sealed class DamageTextGenerate : GameComponent
     public int UseCount => _useList.Count;
 
     /// <param name="multiple">The damage as a multiple of the attacker's attack.</param>
-    public void PopText(PopTextType type, int content, Vector2 position, float multiple)
+    public void PopText(PopTextType type, int content, Vector2 position, float multiple, bool isLasting)
     {
         if (type == PopTextType.Treatment)
             position += BesideBar;
@@ -38,7 +38,7 @@ public sealed class DamageTextGenerate : GameComponent
             return;
         var text = Spawn();
         text.Object.Active = true;
-        text.SetText(type, content, place ?? position, multiple);
+        text.SetText(type, content, place ?? position, multiple, isLasting);
         _useList.Enqueue(text);
     }
 

@@ -38,6 +38,9 @@ public abstract partial class BaseWeapon : GameComponent
     /// <summary>What it throws.</summary>
     public virtual string ResName => TableData.WeaponRes;
 
+    /// <summary>Its ground hurts a little, but often.</summary>
+    public virtual bool HurtsOverTime => false;
+
     public virtual string ResOtherName => TableData.WeaponResOther;
 
     /// <summary>Its numbers for all levels; a passive has none.</summary>

@@ -11,6 +11,8 @@ public class DissolutionFieldWeapon : BaseWeapon
 
     public override WeaponType GetWeaponType() => WeaponType.DissolutionField;
 
+    public override bool HurtsOverTime => true;
+
     protected override void GetData()
     {
         InitBaseData(data);

@@ -21,6 +21,8 @@ public class FireCloakWeapon : BaseWeapon
 
     public override WeaponType GetWeaponType() => WeaponType.FireCloak;
 
+    public override bool HurtsOverTime => true;
+
     /// <summary>Whether the ground here does not burn yet.</summary>
     public bool Check() => CacheFireCloak.TrueForAll(patch => Vector2.Distance(patch.WPosition, Owner.WPosition) >= minCheck);
 

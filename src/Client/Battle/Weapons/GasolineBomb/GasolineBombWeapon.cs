@@ -20,6 +20,8 @@ public class GasolineBombWeapon : BaseWeapon
 
     public override WeaponType GetWeaponType() => WeaponType.GasolineBomb;
 
+    public override bool HurtsOverTime => true;
+
     /// <summary>A bottle has burst.</summary>
     internal void CreateArea(Vector2 place) => Launch<BurnArea>(ResName, place)?.InitGasolineBomb(this);
 
