@@ -20,8 +20,8 @@ internal static class Needs
     private static readonly float[] OfMain =
     [
         0.9f, 1.1f, 1.4f, 2.1f, 3.1f, 5, 7.1f, 8.6f, 11.3f, 9.6f,
-        11, 16.9f, 21, 18.6f, 21.5f, 23.1f, 20, 22, 23.8f, 28.7f,
-        23.9f, 33, 34.1f, 34.4f, 51.4f, 41.1f, 38.8f, 52.5f, 46.5f, 58.1f,
+        11.4f, 17.6f, 21.8f, 19.3f, 22.4f, 24, 20.8f, 22.9f, 24.8f, 29.8f,
+        24.9f, 34.3f, 34.1f, 34.4f, 51.4f, 41.1f, 38.8f, 52.5f, 46.5f, 58.1f,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back
