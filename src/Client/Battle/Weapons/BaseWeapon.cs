@@ -38,10 +38,10 @@ public abstract partial class BaseWeapon : GameComponent
     /// <summary>What it throws.</summary>
     public virtual string ResName => TableData.WeaponRes;
 
+    public virtual string ResOtherName => TableData.WeaponResOther;
+
     /// <summary>Its ground hurts a little, but often.</summary>
     public virtual bool HurtsOverTime => false;
-
-    public virtual string ResOtherName => TableData.WeaponResOther;
 
     /// <summary>Its numbers for all levels; a passive has none.</summary>
     public BaseWeaponScriptableData? LevelData { get; private set; }

@@ -84,11 +84,10 @@ public sealed class ArrowItem : GameComponent
         var way = thing - hero;
         var aim = camera.ToCanvas(way == Vector2.Zero ? thing : thing - Vector2.Normalize(way) * targetOffset);
         var from = camera.ToCanvas(hero);
-        Root.Active = TryFindBorder(aim, from, out var border) && IsFar(camera, thing) && !IsTaken(border);
-        _border = border;
+        Root.Active = IsFar(camera, thing) && TryFindBorder(aim, from, out _border) && !IsTaken();
         if (!Root.Active)
             return;
-        SetPos(Aside(border));
+        SetPos(Aside(_border));
         UILookAt(aim - from);
     }
 
@@ -103,13 +102,13 @@ public sealed class ArrowItem : GameComponent
     }
 
     /// <summary>Of the arrows to things alike that lie one way, one is enough.</summary>
-    private bool IsTaken(Vector2 place)
+    private bool IsTaken()
     {
         foreach (var other in _all)
         {
             if (other == this)
                 return false;
-            if (other.IsSeen && other.Icon.Picture == Icon.Picture && Vector2.Distance(other._border, place) < Alike)
+            if (other.IsSeen && other.Icon.Picture == Icon.Picture && Vector2.Distance(other._border, _border) < Alike)
                 return true;
         }
 
