@@ -13,6 +13,7 @@ namespace Gloamfield.Client.Battle;
 public sealed partial class Battle
 {
     private const int DeadlyDamage = 99999999;
+    private const float LootFromWalls = 1.5f; // what the elites carried when a boss came, the hero could else only look at
 
     /// <summary>Enemies killed by the hero or by bombs.</summary>
     public int KillAmount { get; private set; }
@@ -50,7 +51,7 @@ public sealed partial class Battle
         if (type == ActorType.EnemyBoss && BossEnemys.Count == 0)
             EndBossFight(drops, position);
         else if (isElite)
-            DropItem(drops, position, BattleDropType.Elite);
+            DropItem(drops, _curFence?.Within(position, LootFromWalls) ?? position, BattleDropType.Elite);
         else
             DropItem(drops, position, BattleDropType.Enemy, times: doubleExp ? 2 : 1);
         OnEnemyDeadEvent?.Invoke(true);

@@ -20,6 +20,8 @@ public sealed class DropTests : IDisposable
     private const int WeaponCrate = 223001;
     private const int DiamondChest = 224001;
 
+    private const int GoldChestRow = 1104; // of the Drop table
+
     private static readonly Vector2 FarAway = new(6, 0);
 
     private readonly TestBattle _test = new([.. TestBattle.EmptyField, new Row("Waves", 101, ("SkillAtkTimes", "3;4"))]);
@@ -44,6 +46,19 @@ public sealed class DropTests : IDisposable
         }
 
         Assert.Equal([20, 40, 50], seen);
+    }
+
+    [Fact]
+    public void What_an_elite_leaves_beyond_the_walls_of_a_boss_falls_within_them()
+    {
+        var elite = _test.AddEnemy(101, new Vector2(0, 15), ActorType.EnemyElite);
+        elite.DeadDrops.Add(GoldChestRow);
+        _test.Battle.BattleWalls("ThornHedge");
+
+        elite.BombActor(int.MaxValue);
+        _test.Run(seconds: 0.1f);
+
+        Assert.InRange(Vector2.Distance(_test.Battle.FencePos, Assert.Single(Lying<TreasureChestGold>()).TF.Position), 1, 5);
     }
 
     [Fact]

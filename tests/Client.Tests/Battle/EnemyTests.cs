@@ -68,6 +68,18 @@ public sealed class EnemyTests
     }
 
     [Fact]
+    public void Whom_a_boss_calls_does_not_rush_at_the_hero()
+    {
+        using var test = Field();
+        test.Disarm();
+        var called = test.AddEnemy(101, new Vector2(12, 0), ActorType.EnemySummon);
+
+        test.Run(seconds: 2);
+
+        Assert.InRange(called.WPosition.Length(), 7, 12);
+    }
+
+    [Fact]
     public void Nobody_hurts_an_enemy_that_makes_its_entrance()
     {
         using var test = Field(new Row("Enemy", 301, ("DebutAction", "debut")));

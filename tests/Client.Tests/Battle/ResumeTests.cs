@@ -6,6 +6,7 @@ using static Gloamfield.Client.Tests.Battle.Row;
 namespace Gloamfield.Client.Tests.Battle;
 
 using Gloamfield.Client.Battle;
+using Gloamfield.Client.Battle.Actors;
 
 /// <summary>A battle that was left stands again as it was.</summary>
 public sealed class ResumeTests
@@ -45,7 +46,9 @@ public sealed class ResumeTests
         Assert.Equal((3, 2, 700), (hero.Level, hero.Exp, hero.Hp));
         Assert.Equal((1404, 3, 2), (hero.MaxHp, hero.GetWeaponLevel(1), hero.GetWeaponLevel(101)));
         Assert.Equal(LevelBuffType.Shield, Assert.Single(battle.levelBuff.Datas).type);
-        Assert.Equal(elite, Assert.Single(battle.EliteList).Hp);
+        var wounded = Assert.Single(battle.EliteList);
+        Assert.Equal(elite, wounded.Hp);
+        Assert.Equal((float)elite / wounded.MaxHp, wounded.Object.GetBelow<Slider2D>()!.bar.LocalScale.X, tolerance: 0.01f);
         Assert.Empty(again.Errors);
     }
 

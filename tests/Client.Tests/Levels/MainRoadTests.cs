@@ -49,8 +49,10 @@ public sealed class MainRoadTests : IDisposable
     [Opens("UIDamageMeters")]
     public void The_pause_tells_which_weapon_has_done_the_damage()
     {
-        _game.StartBattle();
+        var hero = _game.StartBattle().controlHero!;
         _game.Fight(seconds: 10);
+        hero.weaponControl.equWeapons.ForEach(static weapon => weapon.GM_Disable = true); // nothing more to choose before the click
+        _game.Fight(seconds: 1);
         _game.Click(_game.WaitFor<UIBattle>().PauseBtn);
         _game.Click(_game.Get<UIBattle>().pausePage.Object.GetBelow<DamageRankButton>()!.Get<UILogicButton>()!);
 

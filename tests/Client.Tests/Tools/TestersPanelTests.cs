@@ -185,7 +185,7 @@ public sealed class TestersPanelTests
         Assert.Equal(("50", true), (panel.dropLabel.Text, panel.reselectToggle.IsOn));
         panel.WavesIDInput.Value = $"{wave}";
         game.Click(panel.addWave);
-        Assert.Equal(wave, game.Global.battleData.EnemyWave);
+        Assert.Equal(wave, battle.WavesTable!.Id);
     }
 
     [Fact]

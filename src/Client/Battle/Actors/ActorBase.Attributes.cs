@@ -71,7 +71,11 @@ public abstract partial class ActorBase
 
     public virtual Transform? AtkTarget => null;
 
-    public void SetHp(int hp) => _hp = hp;
+    public void SetHp(int hp)
+    {
+        _hp = hp;
+        UpdateHeadBar();
+    }
 
     public float GetData(ActorAttribute attribute, AttriOriginType.Type origin = AttriOriginType.Type.All) =>
         AttributeData.Get(attribute, origin);

@@ -102,6 +102,7 @@ public abstract partial class ActorBase
         if (IsDead)
             return;
         _hp = Math.Clamp(_hp - damage, 0, MaxHp);
+        UpdateHeadBar();
         HurtChangeFillColor();
         HurtAnimation();
         if (_hp >= 1)

@@ -19,8 +19,8 @@ public sealed partial class Enemy
     /// <summary>Units from the hero at which it counts as left behind.</summary>
     public float DestoryDistance = 17;
 
-    /// <summary>The same in a yard, where monsters set out from the far side.</summary>
-    public float DestoryDistanceInYard = 17;
+    /// <summary>The same for a common one outside yards; in these it sets out from the far side.</summary>
+    public float CommonDestoryDistance = 17;
 
     /// <summary>Seconds after which a common one that was left behind is gone; 0 takes the game's constant.</summary>
     public float outViewDestoryTime;
@@ -127,8 +127,9 @@ public sealed partial class Enemy
         var distance = Vector2.Distance(hero.WPosition, WPosition);
         if (!IsAloft)
             BecomeSolid(distance < SolidWithin);
-        var isLeftBehind = distance > (Battle.Instance.MapType == MapType.Rect ? DestoryDistanceInYard : DestoryDistance);
-        if (GetActorType != ActorType.EnemyNormal)
+        var isCommon = GetActorType == ActorType.EnemyNormal;
+        var isLeftBehind = distance > (isCommon && Battle.Instance.MapType != MapType.Rect ? CommonDestoryDistance : DestoryDistance);
+        if (!isCommon)
         {
             _modifySpeed = isLeftBehind ? CatchUpSpeed : 1;
             return;

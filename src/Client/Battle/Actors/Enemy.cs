@@ -53,6 +53,9 @@ public sealed partial class Enemy : ActorBase
 
     public int waveID => wavesTable.Id;
 
+    /// <summary>It makes its entrance, and nothing hurts it.</summary>
+    public bool IsArriving => _god;
+
     /// <summary>The key of its name.</summary>
     public string EnemyName => tableData.name;
 

@@ -18,7 +18,7 @@ public sealed partial class EnemiesSpawn
         SetNextWaveTime();
         _isWaveSetUp = true;
         if (WaveRow(Wave) is { } row)
-            BeginWave(row, save: false);
+            BeginOwnWave(row, save: false);
 
         _saveBossIndex = saved.BossIndex;
         foreach (var elite in saved.EnemyElites)

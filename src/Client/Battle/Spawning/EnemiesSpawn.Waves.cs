@@ -67,7 +67,7 @@ public sealed partial class EnemiesSpawn
         }
 
         if (WaveRow(Wave) is { } row)
-            BeginWave(row, save: true);
+            BeginOwnWave(row, save: true);
         else
             Utils.Debugger.LogError($"there is no wave {Level.EnemyWaves[Wave]}");
     }
@@ -78,11 +78,17 @@ public sealed partial class EnemiesSpawn
         _nextWaveTime = _allWaveClear || Level.WavesTime[Wave + 1] <= 0 ? int.MaxValue : Level.WavesTime[Wave + 1];
     }
 
+    /// <summary>One of the level's own, which the server hears of.</summary>
+    private void BeginOwnWave(DRWaves row, bool save)
+    {
+        Battle.Instance.GBattle.EnemyWave = row.Id;
+        BeginWave(row, save);
+    }
+
     private void BeginWave(DRWaves row, bool save)
     {
         Utils.Debugger.Log($"第{Wave}波怪物");
         WavesTable = row;
-        Battle.Instance.GBattle.EnemyWave = row.Id;
         _waitingNormal.Clear();
         _delayed.Clear();
         _wasAlerted = false;

@@ -67,6 +67,13 @@ public sealed class Fence : ActorEntity, ICollisionEnter, ICollisionStay, ITrigg
         }
     }
 
+    /// <summary>The nearest place that lies inside, by so much at least.</summary>
+    public Vector2 Within(Vector2 place, float margin)
+    {
+        var (away, room) = (place - WPosition, radius - margin);
+        return away.Length() > room ? WPosition + Vector2.Normalize(away) * room : place;
+    }
+
     public void OnCollisionEnter(Collider own, Collider other, in Contact contact) => Touch(other);
 
     public void OnCollisionStay(Collider own, Collider other, in Contact contact) => Touch(other);
@@ -101,7 +108,7 @@ public sealed class Fence : ActorEntity, ICollisionEnter, ICollisionStay, ITrigg
         var hero = Battle.Instance.controlHero;
         var away = hero.WPosition - WPosition;
         if (away.Length() > (WarningObj.Active ? radius - Inside : radius))
-            hero.WPosition = WPosition + Vector2.Normalize(away) * (radius - Inside);
+            hero.WPosition = Within(hero.WPosition, Inside);
     }
 
     private static void Darken(Shape shade, float alpha) => shade.Edge = shade.Edge.WithAlpha(alpha);

@@ -24,4 +24,21 @@ public sealed class BossBarTests
         Assert.True(hud.BossHp.Object.Active);
         Assert.Empty(test.Errors);
     }
+
+    [Fact]
+    public void Two_bosses_share_it_and_the_fall_of_one_never_fills_it()
+    {
+        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Waves", 101, ("BOSSGroup", "(301,2)"))]);
+        test.Disarm();
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIBattle);
+        var hud = (UIBattle)Utils.UI.FindUI(Const.Path.PrefabUI.UIBattle)!;
+        test.RunUntil(() => hud.BossHp.Object.Active && test.Battle.BossEnemys.Count == 2, atMost: 5);
+
+        test.Run(seconds: 0.5f);
+        test.Battle.BossEnemys[0].BombActor(int.MaxValue);
+        test.Run(seconds: 0.5f);
+
+        Assert.Equal(0.5f, hud.BossHp.Amount, tolerance: 0.01f);
+        Assert.Equal(50, test.Battle.BossHpRate);
+    }
 }

@@ -246,6 +246,19 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void No_choice_hides_how_a_boss_arrives()
+    {
+        _test.AddEnemy(301, new System.Numerics.Vector2(0, 9), Shared.Tables.TableDefine.ActorType.EnemyBoss);
+        _test.Battle.AddWeaponChoices(1);
+
+        _test.Run(seconds: 0.7f);
+        Assert.Equal(1, _test.Battle.WaitingWeaponChoices);
+        _test.Run(seconds: 0.7f);
+
+        Assert.True(_hud.LvUpPage.Object.Active);
+    }
+
+    [Fact]
     public void Who_has_learnt_everything_takes_food_or_gold()
     {
         foreach (var row in Utils.Table.LoadAll<Shared.Tables.DRWeapon>().Where(static row => row.Type is 1 or 2 or 3))

@@ -11,6 +11,7 @@ public sealed partial class UIBattle
     private int _shownTime = -1;
     private int _shownWave = -1;
     private Enemy? _shownBoss;
+    private float _bossesHealth; // that they had together
 
     public enum FightSpeedType { X1 = 1, X2 = 2, X10 = 10 }
 
@@ -73,11 +74,13 @@ public sealed partial class UIBattle
         _shownBoss = boss;
         _shownTime = -1;
         WaveLabel.Object.Active = boss == null;
-        if (boss != null)
+        if (boss == null)
+            _bossesHealth = 0;
+        else
             TimeLabel.Text = Utils.Text.GetLanguageText(boss.EnemyName);
     }
 
-    /// <summary>All bosses of the fight share one bar.</summary>
+    /// <summary>All bosses of the fight share one bar, also those that have fallen.</summary>
     private void UpdateBossHp()
     {
         if (_shownBoss == null)
@@ -91,7 +94,8 @@ public sealed partial class UIBattle
 
         if (all == 0)
             return;
-        BossHp.Amount = left / all;
-        _battle.BossHpRate = (int)(100 * left / all);
+        _bossesHealth = MathF.Max(_bossesHealth, all);
+        BossHp.Amount = left / _bossesHealth;
+        _battle.BossHpRate = (int)(100 * left / _bossesHealth);
     }
 }

@@ -206,10 +206,14 @@ public sealed partial class UIBattle : UIDisplay
         return Stage.Input.HasLeft || wasConnected && !_isConnected;
     }
 
-    /// <summary>Opens the next choice that the hero has earned, one after another. Nobody needs one who has won.</summary>
+    /// <summary>
+    /// Opens the next choice that the hero has earned, one after another. None hides how a boss arrives, and nobody needs one who has won.
+    /// </summary>
     private void CheckLvUp()
     {
         if (_battle!.WaitingWeaponChoices == 0 || _battle.IsDecided || fightUIState != FightUIState.Normal)
+            return;
+        if (_battle.BossEnemys.Exists(static boss => boss.IsArriving))
             return;
         LvUpPage.OpenPage(_battle.TakeWeaponChoice());
     }
