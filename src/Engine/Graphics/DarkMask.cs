@@ -16,6 +16,9 @@ public sealed class DarkMask : Drawable
     /// <summary>How far from the middle all is bright. Below 0 there is no hole.</summary>
     public float Radius { get; set; }
 
+    /// <summary>How far the hole is drawn out to the left and to the right.</summary>
+    public float Stretch { get; set; }
+
     /// <summary>How far from there it takes to become dark.</summary>
     public float Softness { get; set; } = 24;
 
@@ -52,10 +55,14 @@ public sealed class DarkMask : Drawable
 
     private void DrawPart(Batch batch, Vector2 from, Vector2 to, float inner, Color innerColor, float outer)
     {
-        var a = new Corner(Hole + from * inner, default, innerColor);
-        var b = new Corner(Hole + from * outer, default, Color);
-        var c = new Corner(Hole + to * outer, default, Color);
-        var d = new Corner(Hole + to * inner, default, innerColor);
+        var (fromMiddle, toMiddle) = (MiddleOf(from), MiddleOf(to));
+        var a = new Corner(fromMiddle + from * inner, default, innerColor);
+        var b = new Corner(fromMiddle + from * outer, default, Color);
+        var c = new Corner(toMiddle + to * outer, default, Color);
+        var d = new Corner(toMiddle + to * inner, default, innerColor);
         batch.Draw(null, Transform.World, a, b, c, d, Paint.Plain);
     }
+
+    /// <summary>Of the half circle to that side.</summary>
+    private Vector2 MiddleOf(Vector2 way) => Hole with { X = Hole.X + (way.X < 0 ? -Stretch : Stretch) };
 }

@@ -52,6 +52,16 @@ public sealed class GearJourneys : IDisposable
         Assert.Equal(0.15f, hero.GetData(ActorAttribute.AllRecoverUp, AttriOriginType.Type.Equip)); // the coat makes all healing better
     }
 
+    [Fact]
+    public void An_empty_slot_offers_the_best_piece_for_it()
+    {
+        Begin((310101, 1), (PurpleDagger, 1), (310101, 1));
+
+        Click(Page.CurEquipRoot[0].cell);
+
+        Assert.Equal(PurpleDagger, _game.WaitFor<UIEquipInfor>().DisplayData.model?.Table.Id);
+    }
+
     [Theory]
     [InlineData(9_999, "9999")]
     [InlineData(15_000, "15K")]

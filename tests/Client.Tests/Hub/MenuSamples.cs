@@ -2,6 +2,7 @@ using Gloamfield.Client.Reserve;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Const.Path;
 
@@ -14,7 +15,8 @@ internal sealed class MenuSamples : IScreenSamples
     [
         new(PrefabUI.UIBeginingPlot, () => null, After: 2) { Passed = 0 },
         new(PrefabUI.UIBeginingPlot, () => null, "told", After: 15) { Passed = 0 },
-        new(PrefabUI.UIGuide, LongestStep, After: 4.5f) { Passed = 1 },
+        new(PrefabUI.UIGuide, () => Step(601, UIMain.Current!.FindButton("ShopBtn")!.Object), After: 4.5f) { Passed = 1 }, // says most
+        new(PrefabUI.UIGuide, () => Step(151, UIMain.Current!.Object.GetBelow<ChapterTrack>()!.Object), "wide", After: 4.5f) { Passed = 1 },
         new(PrefabUI.UIChapter, () => null) { Passed = 2 },
         new(PrefabUI.UIChapterBox, () => null, "locked") { Passed = 0 },
         new(PrefabUI.UIChapterBox, () => null, "due") { Passed = 2, Prepare = game => game.Wait(game.Global.RpcLevelBox(0)) },
@@ -27,6 +29,6 @@ internal sealed class MenuSamples : IScreenSamples
         new(PrefabUI.UIFollowUs, () => null) { Passed = 0 },
     ];
 
-    private static Utils.UIParameter.UIGuide LongestStep() =>
-        new() { step = new(Utils.Table.Load<DRGuide>(601)!, UIMain.Current!.FindButton("ShopBtn")!.Object) };
+    private static Utils.UIParameter.UIGuide Step(int id, SceneObject control) =>
+        new() { step = new(Utils.Table.Load<DRGuide>(id)!, control) };
 }

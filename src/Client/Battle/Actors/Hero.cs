@@ -19,7 +19,6 @@ public sealed partial class Hero : ActorBase
     private const float EndangeredBelow = 0.35f; // of the health: the bar, the ring and the screen's edge turn red
     private const float LeastSeen = 0.08f; // of the bar, as long as the hero lives
 
-    private static readonly Color Healthy = Color.Parse("#A8FF5A");
     private static readonly Color Endangered = Color.Parse("#FF4A5E");
 
     // Set in the template
@@ -28,6 +27,8 @@ public sealed partial class Hero : ActorBase
     public DirectionInstruct direction = null!;
     public HeroAnimation heroAnim = null!;
     public Slider2D? HpBar;
+    public Picture? HealthyBar;
+    public Picture? EndangeredBar;
 
     /// <summary>On the ground around the feet.</summary>
     public Sprite? Ring;
@@ -94,7 +95,7 @@ public sealed partial class Hero : ActorBase
         if (HpBar == null)
             return;
         HpBar.SetState(_hp > 0 ? MathF.Max(_hp, _maxHp * LeastSeen) : 0, _maxHp);
-        HpBar.fill.Tint = IsEndangered ? Endangered : Healthy;
+        HpBar.fill.Picture = IsEndangered ? EndangeredBar : HealthyBar;
         if (Ring != null)
             Ring.Tint = IsEndangered ? Endangered : Color.White;
     }

@@ -60,12 +60,18 @@ public sealed class EquipObj : GameComponent
 
     private void OnClickEquip()
     {
-        if (CurModel != null)
-            Utils.UI.OpenUI(Const.Path.PrefabUI.UIEquipInfor, Utils.UIParameter.UIEquipInfor.Owned(CurModel));
-        else if (attainEquip.Object.Active)
-            attainEquip.OnClickAddBtn();
+        if ((CurModel ?? BestInBag()) is { } piece)
+            Utils.UI.OpenUI(Const.Path.PrefabUI.UIEquipInfor, Utils.UIParameter.UIEquipInfor.Owned(piece));
         else
-            Utils.UI.OpenUITips("Equip_PickFromBag");
+            attainEquip.OnClickAddBtn();
+    }
+
+    private EquipModel? BestInBag()
+    {
+        EquipModel? best = null;
+        foreach (var piece in ClientEntry.Global.GetAllPartEquipData(curpart))
+            best = piece.IsBetterThan(best) ? piece : best;
+        return best;
     }
 
     private void Disboard(EquipModel piece)

@@ -8,7 +8,8 @@ namespace Gloamfield.Client.Screens.Hub;
 public sealed class CircleGuideController : Component
 {
     private const float Margin = 6;
-    private const float Widest = 135; // around a long control more would light its neighbours too
+    private const float Widest = 135; // more would light a control's neighbours too
+    private const float MarginOfLong = 22;
 
     private float _shrinkTime = 0.5f;
 
@@ -20,8 +21,13 @@ public sealed class CircleGuideController : Component
     /// <param name="shrinkTime">Seconds until it has nearly come to rest.</param>
     public void SetTarget(Area target, float shrinkTime)
     {
-        (Dark.Hole, _shrinkTime) = (target.Center, shrinkTime);
-        radius = MathF.Min(target.Size.Length() / 2 + Margin, Widest);
+        (Dark.Hole, Dark.Stretch, _shrinkTime) = (target.Center, 0, shrinkTime);
+        var half = target.Size / 2;
+        radius = half.Length() + Margin;
+        if (radius <= Widest)
+            return;
+        radius = MathF.Min(half.Y + MarginOfLong, Widest); // a long one is lit from end to end
+        Dark.Stretch = MathF.Max(0, half.X + Margin - radius);
     }
 
     /// <summary>There is nothing to light.</summary>
