@@ -38,10 +38,10 @@ public sealed class LevelIsland : Component
     /// <summary>The picture of the bare island.</summary>
     public static string PlaceOf(DRLevel level) => Path.GetFileName(level.Res.FirstOrDefault()) switch
     {
-        "PumpkinHollow" => "places/hollow",
-        "NightOrchard" => "places/orchard",
-        "FrozenBrook" => "places/brook",
-        "OldMill" => "places/mill",
+        "PumpkinHollow" or "PumpkinHollowEast" => "places/hollow",
+        "NightOrchard" or "NightOrchardEast" => "places/orchard",
+        "FrozenBrook" or "FrozenBrookEast" => "places/brook",
+        "OldMill" or "OldMillEast" => "places/mill",
         _ => "places/field",
     };
 
