@@ -77,6 +77,8 @@ public sealed class MainRoadTests : IDisposable
         Assert.True(battle.Gold > 0);
         Assert.Equal(battle.Gold + GoldOfWin, _game.Global.battleData.LevelRewards[ItemIds.Gold]);
         Assert.Contains(ItemIds.Crystals, _game.Global.battleData.LevelRewards.Keys);
+        _game.Click(result.OkBtn.Rect.WorldArea.Min - new System.Numerics.Vector2(10)); // a near miss is no way home
+        Assert.True(result.OkBtn.Interactable);
         _game.Click(result.OkBtn);
         _game.ClosePopUps();
         _game.WaitUntil(() => _game.Get<UIMain>().top.gold.Value == Wallet.Gold);
