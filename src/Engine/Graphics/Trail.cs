@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gloamfield.Engine.Motion;
 
 namespace Gloamfield.Engine.Graphics;
 
@@ -7,6 +8,8 @@ public sealed class Trail : Drawable
 {
     private const int MostPoints = 64;
     private const float MinStep = 0.03f; // units: nearer points would only cost time
+    private const float LongStep = 0.15f; // units: from there on a turn is rounded
+    private const int Pieces = 4; // of a long step
     private const float Jump = 3; // units in one step: nothing flies so fast, it was put elsewhere
 
     private readonly (Vector2 Place, float Age)[] _points = new (Vector2, float)[MostPoints]; // the newest first
@@ -50,16 +53,32 @@ public sealed class Trail : Drawable
 
     public override void Draw(Batch batch)
     {
-        Span<RibbonPoint> ribbon = stackalloc RibbonPoint[MostPoints + 1];
-        var halfWidth = Width / 2 * batch.PixelsPerUnit;
-        ribbon[0] = new RibbonPoint(Vector2.Transform(Transform.Position, batch.View), halfWidth, StartColor);
+        Span<RibbonPoint> ribbon = stackalloc RibbonPoint[MostPoints * Pieces + 1];
+        var count = 0;
         for (var i = 0; i < _count; i++)
         {
-            var age = Math.Clamp(_points[i].Age / Seconds, 0, 1);
-            var place = Vector2.Transform(_points[i].Place, batch.View);
-            ribbon[i + 1] = new RibbonPoint(place, halfWidth * (1 - age), Color.Lerp(StartColor, EndColor, age));
+            var (from, to) = (PointAt(i - 1), PointAt(i));
+            var pieces = Vector2.DistanceSquared(from.Place, to.Place) > LongStep * LongStep ? Pieces : 1;
+            for (var piece = 0; piece < pieces; piece++)
+            {
+                var share = (float)piece / pieces;
+                var place = SmoothPath.Between(PointAt(i - 2).Place, from.Place, to.Place, PointAt(i + 1).Place, share);
+                ribbon[count++] = Show(batch, place, float.Lerp(from.Age, to.Age, share));
+            }
         }
 
-        Ribbon.Draw(batch, ribbon[..(_count + 1)], new Paint(Color.White) { Glow = Glow });
+        var (end, age) = PointAt(_count - 1);
+        ribbon[count++] = Show(batch, end, age);
+        Ribbon.Draw(batch, ribbon[..count], new Paint(Color.White) { Glow = Glow });
+    }
+
+    /// <summary>Before the newest point comes the object itself.</summary>
+    private (Vector2 Place, float Age) PointAt(int index) => index < 0 ? (Transform.Position, 0) : _points[Math.Min(index, _count - 1)];
+
+    private RibbonPoint Show(Batch batch, Vector2 place, float age)
+    {
+        var share = Math.Clamp(age / Seconds, 0, 1);
+        var halfWidth = Width / 2 * batch.PixelsPerUnit * (1 - share);
+        return new RibbonPoint(Vector2.Transform(place, batch.View), halfWidth, Color.Lerp(StartColor, EndColor, share));
     }
 }

@@ -11,6 +11,14 @@ internal sealed class SmoothPath
     private readonly List<Vector2> _samples = [];
     private readonly List<float> _distances = []; // from the start to each sample
 
+    /// <summary>The curve from one point to the next, by its neighbours on either side.</summary>
+    public static Vector2 Between(Vector2 before, Vector2 from, Vector2 to, Vector2 after, float t)
+    {
+        var square = before * 2 - from * 5 + to * 4 - after;
+        var cube = from * 3 - before - to * 3 + after;
+        return (from * 2 + (to - before) * t + square * (t * t) + cube * (t * t * t)) / 2;
+    }
+
     /// <param name="points">Where the way leads; it begins at the place given to <see cref="Lay"/>.</param>
     public void SetPoints(ReadOnlySpan<Vector2> points)
     {
@@ -54,8 +62,6 @@ internal sealed class SmoothPath
         var to = _points[segment + 1];
         var before = segment > 0 ? _points[segment - 1] : from * 2 - to;
         var after = segment + 2 < _points.Count ? _points[segment + 2] : to * 2 - from;
-        var square = before * 2 - from * 5 + to * 4 - after;
-        var cube = from * 3 - before - to * 3 + after;
-        return (from * 2 + (to - before) * t + square * (t * t) + cube * (t * t * t)) / 2;
+        return Between(before, from, to, after, t);
     }
 }

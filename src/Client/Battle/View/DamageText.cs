@@ -145,9 +145,10 @@ public sealed class DamageText : GameComponent
     {
         var rise = 1 - MathF.Min(_age / RiseSeconds, 1);
         TF.Position = From + new Vector2(0, Rise * (1 - rise * rise));
-        TF.LocalScale = new Vector2(float.Lerp(PopScale, 1, MathF.Min(_age / PopSeconds, 1)) * _scale);
         var gone = Math.Clamp((_age - RiseSeconds) / FadeSeconds, 0, 1);
-        dmgText.Alpha = 1 - gone * gone * gone * gone; // late and fast: half faded letters show how their outlines overlap
+        var late = gone * gone * gone * gone; // half faded letters show how their outlines overlap, so they shrink as well
+        TF.LocalScale = new Vector2(float.Lerp(PopScale, 1, MathF.Min(_age / PopSeconds, 1)) * _scale * (1 - late / 2));
+        dmgText.Alpha = 1 - late * late;
         if (_mark != null)
             _mark.Alpha = dmgText.Alpha;
     }
