@@ -30,5 +30,10 @@ public sealed class EnemyLogicRoot : GameComponent
         ChangeHpBar(enemy.Hp, enemy.MaxHp);
     }
 
-    public void ChangeHpBar(int hp, int maxHp) => _hpbar?.SetState(hp, maxHp);
+    public void ChangeHpBar(int hp, int maxHp)
+    {
+        _hpbar?.SetState(hp, maxHp);
+        if (hp <= 0)
+            _hpbar?.Object.Active = false;
+    }
 }

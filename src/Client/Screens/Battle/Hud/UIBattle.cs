@@ -206,14 +206,10 @@ public sealed partial class UIBattle : UIDisplay
         return Stage.Input.HasLeft || wasConnected && !_isConnected;
     }
 
-    /// <summary>
-    /// Opens the next choice that the hero has earned, one after another. None hides how a boss arrives, and nobody needs one who has won.
-    /// </summary>
+    /// <summary>Opens the next choice that the hero has earned, one after another. Nobody needs one who has won.</summary>
     private void CheckLvUp()
     {
-        if (_battle!.WaitingWeaponChoices == 0 || _battle.IsDecided || fightUIState != FightUIState.Normal)
-            return;
-        if (_battle.BossEnemys.Exists(static boss => boss.IsArriving))
+        if (_battle!.WaitingWeaponChoices == 0 || _battle.IsDecided || _battle.IsBossArriving || fightUIState != FightUIState.Normal)
             return;
         LvUpPage.OpenPage(_battle.TakeWeaponChoice());
     }

@@ -40,7 +40,7 @@ public sealed class EquipObj : GameComponent
             cell.ShowEmpty(ClientEntry.MaterialCache.EquipPart[(int)curpart - 1]);
         else
             cell.Show(model);
-        cell.redDot.Active = model != null && ClientEntry.Global.CanUpLevel(model);
+        cell.redDot.Active = model == null ? BestInBag() != null : ClientEntry.Global.CanUpLevel(model);
 
         if (withMotion && before != null && before.uid != model?.uid)
             Disboard(before);
