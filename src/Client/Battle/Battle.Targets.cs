@@ -22,8 +22,9 @@ public sealed partial class Battle
     /// <summary>Living bosses.</summary>
     public List<Enemy> BossEnemys { get; } = [];
 
-    /// <summary>One makes its entrance, and no page shall cover that.</summary>
-    public bool IsBossArriving => BossEnemys.Exists(static boss => boss.IsArriving);
+    /// <summary>Nothing is open over the fight, and no boss makes its entrance, which no page shall cover.</summary>
+    public bool HasRoomForPage =>
+        Utils.UI.fightUIState == Utils.UI.FightUIState.Normal && !BossEnemys.Exists(static boss => boss.IsArriving);
 
     /// <summary>Living elites of the kind that is saved with the battle.</summary>
     public List<Enemy> EliteList { get; } = [];

@@ -33,9 +33,7 @@ public sealed partial class Battle
 
     private void OpenWaitingTurntable()
     {
-        if (turnTableCache.Count == 0 || GameOver || fightUIState != FightUIState.Normal || IsBossArriving)
-            return;
-        if (!IsOpen(Const.Path.PrefabUI.UIBattle))
+        if (turnTableCache.Count == 0 || GameOver || !HasRoomForPage || !IsOpen(Const.Path.PrefabUI.UIBattle))
             return;
         var (type, dropType) = turnTableCache.Dequeue();
         OpenTableTableBox(type, dropType);

@@ -24,11 +24,8 @@ public abstract partial class ActorBase
     public void DeleteBuff(int buffId) => buff.DeleteBuffData(buffId);
 
     /// <summary>It bleeds or burns; no shield helps.</summary>
-    public void BuffDamage(BuffData data)
-    {
+    public void BuffDamage(BuffData data) =>
         ChangeHpDataAndHeadBar((int)(data.TickDamage() / BuffResist), PopTextType.NormalDmg, 0, null);
-        UpdateHeadBar();
-    }
 
     public void BuffTreatment(BuffData data)
     {

@@ -93,7 +93,6 @@ public abstract partial class ActorBase
         if (CheckShild())
             return;
         ChangeHpDataAndHeadBar(damage, PopTextType.NormalDmg, attackerAttack, null);
-        UpdateHeadBar();
     }
 
     /// <summary>The blast of a bomb: no shield, no number.</summary>
@@ -101,10 +100,7 @@ public abstract partial class ActorBase
     {
         if (IsDead)
             return;
-        _hp = Math.Clamp(_hp - damage, 0, MaxHp);
-        UpdateHeadBar();
-        HurtChangeFillColor();
-        HurtAnimation();
+        LoseHp(damage);
         if (_hp >= 1)
             return;
         DeadAnimation();
@@ -114,8 +110,7 @@ public abstract partial class ActorBase
     public void RecoveryHp(int amount)
     {
         var healed = (DoubleRecovery + MathF.Max(0, GetData(ActorAttribute.AllRecoverUp))) * amount;
-        _hp = Math.Min(_hp + (int)healed, _maxHp);
-        UpdateHeadBar();
+        SetHp(Math.Min(_hp + (int)healed, _maxHp));
         Battle.Instance.PopText(PopTextType.Treatment, amount, HeadPos, 0, throttle: false);
     }
 
@@ -168,11 +163,16 @@ public abstract partial class ActorBase
             return;
         if (!IsHero)
             PopDamage(damage, kind, attackerAttack < 1 ? -1 : (float)damage / attackerAttack, weapon?.HurtsOverTime == true);
-        _hp = Math.Clamp(_hp - damage, 0, MaxHp);
-        HurtChangeFillColor();
-        HurtAnimation();
+        LoseHp(damage);
         if (_hp <= 0)
             HpClear(weapon);
+    }
+
+    private void LoseHp(int damage)
+    {
+        SetHp(Math.Clamp(_hp - damage, 0, MaxHp));
+        HurtChangeFillColor();
+        HurtAnimation();
     }
 
     /// <summary>Works out a hit: its kind by chance, its size by what both can do.</summary>

@@ -41,9 +41,7 @@ public sealed partial class Enemy
                 base.TakeDamage(attacker, (int)(share * damage * 0.01f), weapon);
         }
 
-        var result = base.TakeDamage(attacker, damage, weapon);
-        UpdateHeadBar();
-        return result;
+        return base.TakeDamage(attacker, damage, weapon);
     }
 
     public override void OnDead(KillType killType, BaseWeapon? weapon)

@@ -62,7 +62,7 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
     {
         if (Battle.Instance.godCount < (int)GetData(ActorAttribute.DyingInvincible))
         {
-            _hp = 1;
+            SetHp(1);
             Battle.Instance.AddGodCount();
             BecomeGod(LastStandSeconds);
             return;
@@ -88,8 +88,7 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
     {
         IsDead = false;
         heroAnim.Play(HeroAction.Resurrection);
-        _hp = (int)MathF.Ceiling(MaxHp * hpRate / 100);
-        UpdateHeadBar();
+        SetHp((int)MathF.Ceiling(MaxHp * hpRate / 100));
         if (_stageComebackTime > 0)
         {
             _godKill = true;
@@ -128,7 +127,6 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
 
     private void ShowHurt()
     {
-        UpdateHeadBar();
         if (ClientEntry.Global.Vibrate && !_vibrateTime.Invalid())
             Battle.LogicCamera?.Jolt();
         if (_hurtEffectTime.Invalid())

@@ -106,8 +106,7 @@ public sealed class Fence : ActorEntity, ICollisionEnter, ICollisionStay, ITrigg
         if (!Battle.Instance.CheckHeroVaild)
             return;
         var hero = Battle.Instance.controlHero;
-        var away = hero.WPosition - WPosition;
-        if (away.Length() > (WarningObj.Active ? radius - Inside : radius))
+        if (Vector2.Distance(hero.WPosition, WPosition) > (WarningObj.Active ? radius - Inside : radius))
             hero.WPosition = Within(hero.WPosition, Inside);
     }
 

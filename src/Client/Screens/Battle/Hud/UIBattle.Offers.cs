@@ -54,7 +54,7 @@ public sealed partial class UIBattle
     {
         if (_battle!.pet != null)
             TryPetButton.Object.Active = false;
-        if (fightUIState != FightUIState.Normal)
+        if (!_battle.HasRoomForPage)
             return;
         if (_openSuppressingFire)
         {

@@ -35,12 +35,12 @@ public sealed class EquipObj : GameComponent
     {
         var before = CurModel;
         CurModel = model;
-        attainEquip.Object.Active = model == null && ClientEntry.Global.GetAllPartEquipData(curpart).Count == 0;
+        attainEquip.Object.Active = (model ?? BestInBag()) == null;
         if (model == null)
             cell.ShowEmpty(ClientEntry.MaterialCache.EquipPart[(int)curpart - 1]);
         else
             cell.Show(model);
-        cell.redDot.Active = model == null ? BestInBag() != null : ClientEntry.Global.CanUpLevel(model);
+        cell.redDot.Active = model == null ? !attainEquip.Object.Active : ClientEntry.Global.CanUpLevel(model);
 
         if (withMotion && before != null && before.uid != model?.uid)
             Disboard(before);

@@ -35,13 +35,13 @@ public sealed class LevelIsland : Component
     /// <summary>Its name, after its number.</summary>
     public static string NameOf(DRLevel level) => $"{level.Id}. {Utils.Text.GetLanguageText(level.Name)}";
 
-    /// <summary>The picture of the bare island.</summary>
-    public static string PlaceOf(DRLevel level) => Path.GetFileName(level.Res.FirstOrDefault()) switch
+    /// <summary>The picture of the bare island. Wherever in a place a level begins, it is the same.</summary>
+    public static string PlaceOf(DRLevel level) => Path.GetFileName(level.Res.FirstOrDefault())?.Replace("East", "") switch
     {
-        "PumpkinHollow" or "PumpkinHollowEast" => "places/hollow",
-        "NightOrchard" or "NightOrchardEast" => "places/orchard",
-        "FrozenBrook" or "FrozenBrookEast" => "places/brook",
-        "OldMill" or "OldMillEast" => "places/mill",
+        "PumpkinHollow" => "places/hollow",
+        "NightOrchard" => "places/orchard",
+        "FrozenBrook" => "places/brook",
+        "OldMill" => "places/mill",
         _ => "places/field",
     };
 
