@@ -13,6 +13,7 @@ public sealed class Hop : Sprite
     private const float Squash = 0.06f;
     private const float Lean = 7 * (MathF.PI / 180);
     private const float FlashSeconds = 0.08f;
+    private const float HitFlash = 0.75f; // one still sees who was hit
     private const float KnockSeconds = 0.12f;
     private const float KnockWay = 0.044f; // 6 pixels of the look
     private const float GoldenRatio = 0.618034f; // neighbours in any count are well out of step
@@ -36,7 +37,7 @@ public sealed class Hop : Sprite
         _knock = way == Vector2.Zero ? way : Vector2.Normalize(way) * KnockWay;
         _hitAt = Stage.Clock.GameTime;
         _isLit = true;
-        Flash = 1;
+        Flash = HitFlash;
     }
 
     public override void Draw(Batch batch)

@@ -38,7 +38,8 @@ public sealed class HopTests : IDisposable
         var hop = _test.Add<Hop>();
         hop.Pace = 0;
         hop.Hit(new Vector2(5, 0));
-        Assert.Equal((0.044f, 1f), (hop.Stance().M31, hop.Flash));
+        Assert.Equal(0.044f, hop.Stance().M31);
+        Assert.InRange(hop.Flash, 0.5f, 0.9f); // lit, and still to be recognised
         _test.Stage.Run(seconds: 0.2f);
         Assert.Equal(0, hop.Stance().M31);
     }
