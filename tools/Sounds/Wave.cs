@@ -29,8 +29,6 @@ public sealed class Wave
         };
     }
 
-    public static bool IsNoise(string source) => source is "noise" or "crackle";
-
     /// <param name="bend">How much a second wave bends this one, if it is a sine.</param>
     public float Next(float frequency, float bend)
     {

@@ -3,7 +3,8 @@ using Gloamfield.Client.Framework;
 
 namespace Gloamfield.Client.Battle;
 
-// What can be used only so often in a battle. Each use is saved at once, so that leaving the game gives none back.
+// What can be used only so often in a battle. Each use is saved at once, so that leaving the game gives none back: but for bombs
+// and magnets, whose work is undone as well when the wave begins anew.
 public sealed partial class Battle
 {
     private readonly Dictionary<ADType, int> _adCountDatas = [];

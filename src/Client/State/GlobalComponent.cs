@@ -49,5 +49,6 @@ public sealed partial class GlobalComponent : IClientComponent
             return; // it never began, and knows nothing that could be saved
         Save();
         Utils.Setting.Save();
+        LocalFile.FinishWriting();
     }
 }

@@ -94,12 +94,14 @@ public static partial class Utils
 
         /// <summary>Shows what the player has received, id to count.</summary>
         /// <param name="collected">Called when he has closed the popup.</param>
-        public static void PopRewardUI(IReadOnlyDictionary<int, int>? reward, Action? collected = null)
+        /// <param name="chest">See <see cref="UIParameter.UIAward.chest"/>.</param>
+        public static void PopRewardUI(IReadOnlyDictionary<int, int>? reward, Action? collected = null, string? chest = null)
         {
             if (reward is not { Count: > 0 })
                 return;
             var items = reward.Select(static entry => new DropInfo(entry.Key, entry.Value, 0));
-            UI.OpenUI(Const.Path.PrefabUI.UIAward, new UIParameter.UIAward { itemlist = [.. items], callBackEvent = collected });
+            var parameter = new UIParameter.UIAward { itemlist = [.. items], callBackEvent = collected, chest = chest };
+            UI.OpenUI(Const.Path.PrefabUI.UIAward, parameter);
         }
 
         /// <summary>What an offer costs: money with its sign, anything else as a number.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Gloamfield.Client.Framework;
+using Gloamfield.Shared.Rules;
 
 namespace Gloamfield.Client.Util;
 
@@ -15,17 +16,11 @@ public static partial class Utils
 
         private const long Hour = 3600;
 
-        /// <summary>Where the day is cut. The server does it in UTC.</summary>
-        public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
-
         /// <summary>Now; 0 while the server has not said anything yet.</summary>
         public static long CurTime { get => ClientEntry.Run.CurTime; private set => ClientEntry.Run.CurTime = value; }
 
         /// <summary>The machine's own clock, which the player can set: for logs and the like, never for what he may claim.</summary>
         public static DateTimeOffset MachineNow => DateTimeOffset.UtcNow;
-
-        // One offset for all times, that of 1970: so both conversions undo each other, summer time or not.
-        private static DateTime Epoch => TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, Zone);
 
         public static void GetServerTime(long serverTime) => CurTime = serverTime;
 
@@ -59,25 +54,24 @@ public static partial class Utils
             return false;
         }
 
-        public static DateTime TimeStampToDateTime(long stamp) => Epoch.AddSeconds(stamp);
+        public static DateTime TimeStampToDateTime(long stamp) => DateTime.UnixEpoch.AddSeconds(stamp);
 
-        public static long ConvertDateTimeInt(DateTime date) => (long)(date - Epoch).TotalSeconds;
+        public static long ConvertDateTimeInt(DateTime date) => (long)(date - DateTime.UnixEpoch).TotalSeconds;
 
         /// <summary>Day of the month.</summary>
-        public static int Today() => TimeStampToDateTime(CurTime).Day;
+        public static int Today() => Days.Date(CurTime).Day;
 
         /// <summary>When today began.</summary>
-        public static long GetBeforeDawnTime() => StartOfDay(CurTime);
+        public static long GetBeforeDawnTime() => Days.Start(CurTime);
 
         /// <summary>When tomorrow begins.</summary>
-        public static long GetAfterDawnTime() => GetBeforeDawnTime() + Day;
+        public static long GetAfterDawnTime() => Days.NextDay(CurTime);
 
         /// <summary>Whether it is another day than it was then.</summary>
-        public static bool AnotherDay(long stamp) =>
-            TimeStampToDateTime(CurTime).Day != TimeStampToDateTime(stamp).Day || CurTime >= stamp + Day;
+        public static bool AnotherDay(long stamp) => !Days.Same(CurTime, stamp);
 
         /// <summary>How many days ago that was: 0 earlier today, 1 yesterday.</summary>
-        public static int OffsetDay(long stamp) => stamp == 0 ? 0 : (int)((CurTime - StartOfDay(stamp)) / Day);
+        public static int OffsetDay(long stamp) => stamp == 0 ? 0 : (int)((CurTime - Days.Start(stamp)) / Day);
 
         /// <summary>Whole days from one moment to another; 0 when there are none.</summary>
         public static int GetDayBetweenStamp(long start, long end) => end <= start ? 0 : (int)((end - start) / Day);
@@ -117,8 +111,6 @@ public static partial class Utils
                 stamp = CurTime != 0 ? CurTime : MachineNow.ToUnixTimeSeconds();
             return $"{DateTimeOffset.FromUnixTimeSeconds(stamp):yyyy-MM-dd HH:mm:ss}";
         }
-
-        private static long StartOfDay(long stamp) => ConvertDateTimeInt(TimeStampToDateTime(stamp).Date);
 
         private static string Pair(string key, long large, long small, bool lang) =>
             lang ? Text.GetLanguageText(key, large, small) : $"{large:D2}:{small:D2}";

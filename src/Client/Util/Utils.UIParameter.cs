@@ -49,6 +49,9 @@ public static partial class Utils
         {
             public List<DropInfo> itemlist = [];
 
+            /// <summary>The picture of the open chest from which they came, if it is not just any.</summary>
+            public string? chest;
+
             /// <summary>Medals fly as well.</summary>
             public bool IsMedal;
 

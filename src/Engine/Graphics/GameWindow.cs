@@ -79,7 +79,7 @@ public sealed class GameWindow : IDisposable
 
             var field = Field.Within(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             input.Read(field.Center, field.CanvasScale);
-            for (; steps > 0; steps--)
+            for (; steps > 0 && !_isClosing; steps--)
                 stage.Step();
             Draw(stage);
             stage.Pictures.BringNext();

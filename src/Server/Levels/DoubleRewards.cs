@@ -19,7 +19,7 @@ public sealed class DoubleRewards : ICall<string, Nothing>
 
         run.Doubled = true;
         player.Goods.GrantQuietly(run.Rewards);
-        Runs.ShowRewards(player, run);
+        player.Goods.Show(run.Rewards);
         return Nothing.Here;
     }
 

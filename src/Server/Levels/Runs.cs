@@ -43,7 +43,7 @@ public static class Runs
         var outcome = Referee.Judge(player, run, level, report);
         run.Settled = true;
         run.Rewards = player.Goods.GrantQuietly(Earned(outcome).SelectMany(rewards => rewards));
-        ShowRewards(player, run);
+        player.Goods.Show(run.Rewards);
         Count(player.Progress, outcome);
         foreach (var listener in player.Features.All<ISettlementListener>())
             listener.Settled(player, outcome);
@@ -67,18 +67,9 @@ public static class Runs
     /// <summary>The piggy bank for a settlement's reply; null while the player has none.</summary>
     public static UserBank? Bank(Player player) => player.Get<UserBank>() is { BankId: > 0 } bank ? bank : null;
 
-    /// <summary>Outside the main levels the result window adds the bonus on gold by itself, so it is told the gold without.</summary>
-    public static void ShowRewards(Player player, Run run)
-    {
-        var shown = new Dictionary<int, int>(run.Rewards);
-        if (player.Tables.Row<DRLevel>(run.Level).Type != (int)LevelType.Normal && shown.TryGetValue(ItemIds.Gold, out var gold))
-            shown[ItemIds.Gold] = (int)MathF.Round(gold / (1 + player.Perks.Of(Perk.AddBattleSetttleGold)));
-        player.Goods.Show(shown);
-    }
-
     private static void TellAgain(Player player, Run run)
     {
-        ShowRewards(player, run);
+        player.Goods.Show(run.Rewards);
         player.Wallet.TellAll();
         foreach (var piece in player.Inventory.All.Where(piece => run.Rewards.ContainsKey(piece.Cid)))
             player.Inventory.Tell(piece);

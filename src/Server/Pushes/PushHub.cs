@@ -48,7 +48,7 @@ public sealed class PushHub(CancellationToken stopping)
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, line.Goodbye, CancellationToken.None).ConfigureAwait(false);
             await Task.WhenAny(listening, Task.Delay(GoodbyeTime, CancellationToken.None)).ConfigureAwait(false);
         }
-        catch (WebSocketException)
+        catch (Exception e) when (e is WebSocketException or OperationCanceledException)
         {
             // The player is gone; the client calls again when it wants.
         }
@@ -77,7 +77,7 @@ public sealed class PushHub(CancellationToken stopping)
             while (socket.State == WebSocketState.Open)
                 await socket.ReceiveAsync(ignored, CancellationToken.None).ConfigureAwait(false);
         }
-        catch (WebSocketException)
+        catch (Exception e) when (e is WebSocketException or OperationCanceledException)
         {
             // Hung up without a goodbye.
         }

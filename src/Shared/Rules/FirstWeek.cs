@@ -10,6 +10,9 @@ public readonly record struct FirstWeek(long Began, int CountingDays, int Claimi
 
     public long RewardEnd => Days.Start(Began, CountingDays + ClaimingDays);
 
+    /// <summary>When the player's time for what he can do now is up: for the tasks, then for the rewards.</summary>
+    public long NextEnd(long now) => now < TaskEnd ? TaskEnd : RewardEnd;
+
     /// <param name="day">From 1.</param>
     public bool HasCome(int day, long now) => now >= Days.Start(Began, day - 1);
 }

@@ -18,6 +18,20 @@ public sealed class GearLevels(DataTable<DREquipUpgradeCfg> levels, DataTable<DR
     public bool CanRaise(DREquipment gear, int level, Func<int, long> owned) =>
         PriceOfNext(gear, level) is { } price && price.All(cost => owned(cost.Key) >= cost.Value);
 
+    /// <summary>The level up to which the player can pay, and the price of all on the way there.</summary>
+    /// <param name="owned">How much the player has of an item.</param>
+    public (int Level, Dictionary<int, int> Price) Highest(DREquipment gear, int level, Func<int, long> owned)
+    {
+        var sum = new Dictionary<int, int>();
+        for (; CanRaise(gear, level, item => owned(item) - sum.GetValueOrDefault(item)); level++)
+        {
+            foreach (var (item, count) in PriceOfNext(gear, level)!)
+                sum[item] = sum.GetValueOrDefault(item) + count;
+        }
+
+        return (level, sum);
+    }
+
     /// <summary>What comes back when gear loses its levels.</summary>
     public Dictionary<int, int> Refund(DREquipment gear, int level) => level > 1 && levels.Find(level) is { } row
         ? new() { [ItemIds.Gold] = row.DemoteGold, [DrawingFor(gear).Id] = row.DemoteDrawing }

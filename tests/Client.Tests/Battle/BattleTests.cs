@@ -19,7 +19,7 @@ public sealed class BattleTests
         test.RunUntil(() => test.Battle.Settlement, atMost: 1.1f);
         test.Run(seconds: 1.1f);
 
-        Assert.Equal([(209001, 2), (213007, 1)], test.Battle.GetItems.Select(static item => (item.TableId, (int)item.Count)).Order());
+        Assert.Equal([(209001, 2), (213007, 2)], test.Battle.GetItems.Select(static item => (item.TableId, (int)item.Count)).Order());
     }
 
     [Fact]

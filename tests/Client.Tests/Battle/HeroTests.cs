@@ -1,5 +1,7 @@
 using System.Numerics;
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Util;
 using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Battle;
@@ -53,6 +55,18 @@ public sealed class HeroTests
             [.. TestBattle.EmptyField, new Row("Level", 1, ("Term", $"{rule}")), new Row("LeveBuff", rule, ("Param1", "0.2"))]);
 
         Assert.Equal(usual * factor, test.Hero.weaponControl.equWeapons[0].cooldown, tolerance: 0.001f);
+    }
+
+    [Fact]
+    public void The_bar_is_full_when_the_level_comes_also_for_those_who_learn_slowly()
+    {
+        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("Term", "116"))]);
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIBattle);
+        var hud = (UIBattle)Utils.UI.FindUI(Const.Path.PrefabUI.UIBattle)!;
+
+        test.Battle.PickExpGem(test.Hero.FullExp);
+        Assert.Equal(1, test.Hero.Level);
+        Assert.InRange(hud.expSlider.Amount, 0.5f, 0.95f);
     }
 
     [Fact]

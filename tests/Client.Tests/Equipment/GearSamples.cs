@@ -26,6 +26,15 @@ internal sealed class GearSamples : IScreenSamples
             Type = EquipOnClickType.ShowEquipList, EquipList = [.. Enumerable.Range(1, 6).Select(part => Gear(300404 + part * 10000))],
         }, "list"),
         Dressed(PrefabUI.UIEquipInfor, () => UIParameter.UIEquipInfor.Owned(Global.GetWearPartEquipData(EquipPart.Weapon)!), "worn"),
+        Dressed(PrefabUI.UIEquipInfor, () => UIParameter.UIEquipInfor.Owned(Global.GetWearPartEquipData(EquipPart.Weapon)!), "rich") with
+        {
+            Prepare = static game =>
+            {
+                Dress(game);
+                game.Give(ItemIds.Gold, 200_000);
+                game.Give(213001, 300);
+            },
+        },
         new(PrefabUI.UIItemBoxOptional, () => new UIParameter.UIItemBoxOptional { table = Utils.Table.Load<DRItem>(228002)! }),
         Dressed(PrefabUI.UIMain, () => null, "gear") with { Page = UIMain.PageType.Equip },
         new(PrefabUI.UIMain, () => null, "gear-first") { Passed = 1, Page = UIMain.PageType.Equip },

@@ -91,6 +91,7 @@ public class TaskJourneyTests
         var gold = game.Global._Wallet.Gold;
 
         var week = game.Enter<UISevenDayChallenge>("FirstWeek");
+        Assert.Equal((week.countdown.endTime, game.Global.FirstWeek.TaskEnd), (EndOnHub(), EndOnHub()));
         game.Collect(game.TaskRow(11).claim.button);
         game.Click(week.togglelist[1]);
         Assert.Equal((gold + 500, "5", 1), (game.Global._Wallet.Gold, week.medalinfo.track.points.Text, week.curdays));
@@ -102,6 +103,7 @@ public class TaskJourneyTests
         game.Restart(away: TimeSpan.FromDays(7));
         game.ClosePopUps();
         week = game.Enter<UISevenDayChallenge>("FirstWeek");
+        Assert.Equal((week.countdown.endTime, game.Global.FirstWeek.RewardEnd), (EndOnHub(), EndOnHub()));
         Assert.True(game.TaskRow(11).claim.claimed.Active);
         game.Click(game.TaskRow(14).claim.button);
         Assert.Equal(("Tips_ActivityEnd", week), (game.Tips[^1], game.Top));
@@ -110,6 +112,8 @@ public class TaskJourneyTests
         game.Restart(away: TimeSpan.FromDays(40));
         game.ClosePopUps();
         Assert.Equal((false, tips), (IsShown("FirstWeek"), game.Tips.Count));
+
+        static long EndOnHub() => UIMain.Current!.FindButton("FirstWeek")!.Get<Entry>()!.countdown.endTime;
     }
 
     [Fact]

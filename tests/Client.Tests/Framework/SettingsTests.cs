@@ -56,8 +56,8 @@ public sealed class SettingsTests : IDisposable
         store.SetFloat("Music", 1);
         store.Save();
 
-        Assert.Contains("can't be written", logged);
         Assert.Equal(0.5f, new SettingStore(_folder.FullName, log).GetFloat("Music"));
+        Assert.Contains("can't be written", logged);
     }
 
     [Theory]

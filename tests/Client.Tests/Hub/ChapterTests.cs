@@ -58,6 +58,7 @@ public class ChapterTests
     public void The_patrol_pays_counts_down_to_its_next_round_and_has_a_dot_after_an_hour()
     {
         using var game = new TestGame(passed: 2);
+        game.MoveClock(TimeSpan.FromMinutes(1)); // or a round could end between two clicks
         var entry = game.WaitFor<UIMain>().FindButton("Patrol")!;
         var (gold, dot) = (game.Global._Wallet.Gold, entry.Get<Entry>()!.redDotItem.reddotObj);
         Assert.True(dot.Active);

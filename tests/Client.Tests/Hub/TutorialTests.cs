@@ -1,5 +1,7 @@
 using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Tests.Platform;
 using Gloamfield.Client.Ui;
 using Gloamfield.Engine.Input;
 using Gloamfield.Shared.Rules;
@@ -149,6 +151,20 @@ public sealed class TutorialTests : IDisposable
         Assert.Null(_game.Stage.Find<BattleGuide1>());
     }
 
+    [Fact]
+    public void A_key_that_is_won_in_a_defeat_waits_for_the_shop()
+    {
+        _game.Click(_game.WaitFor<UIBeginingPlot>().Background!);
+        _game.WaitForBattle().ChangeFightTimeSpeed(100);
+        _game.Fight(seconds: 4); // as long as the last chest asks for
+        _game.MoveClock(TimeSpan.FromMinutes(2));
+        _game.PlayBattle(isVictory: false);
+
+        Assert.Equal([151, 152, 153, 154], Follow());
+        WinLevel();
+        Assert.Equal([201, 202], Follow().Take(2));
+    }
+
     private void PlayFirstLevel(bool isVictory = true)
     {
         _game.Click(_game.WaitFor<UIBeginingPlot>().Background!);
@@ -214,6 +230,10 @@ public sealed class TutorialTests : IDisposable
                 before?.Invoke(steps[^1]);
                 if (_game.Top == guide)
                     Use(guide.curGuidePerfab.spot);
+            }
+            else if (_game.Top is UIPracticeFilm)
+            {
+                _game.WatchFilm();
             }
             else if (calm == 0 && _means == Means.Gamepad)
             {

@@ -91,6 +91,19 @@ public class ConnectionTests
     }
 
     [Fact]
+    public void A_game_that_has_slept_knows_the_time_once_it_is_connected_again()
+    {
+        using var game = new TestGame();
+        Utils.TimeHelp.GetServerTime(Utils.TimeHelp.CurTime - 5 * 3600);
+
+        ClientEntry.initController.Reconnect("Socket Close");
+        game.WaitUntil(() => ClientEntry.initController.NetState == Normal);
+        game.Settle();
+
+        Assert.Equal(game.Now.ToUnixTimeSeconds(), Utils.TimeHelp.CurTime, tolerance: 5.0);
+    }
+
+    [Fact]
     public void After_five_tries_the_player_decides()
     {
         using var game = new ConnectedGame();
@@ -180,16 +193,18 @@ public class ConnectionTests
     }
 
     [Theory]
-    [InlineData(600, false)]
-    [InlineData(599, true)]
-    public void A_session_is_renewed_before_it_ends(int secondsLeft, bool isRenewed)
+    [InlineData(600, 0, false)]
+    [InlineData(599, 0, true)]
+    [InlineData(600, 200, false)] // the testers' calendar is past its end
+    public void A_session_is_renewed_before_it_ends(int secondsLeft, int hoursAhead, bool isRenewed)
     {
         using var game = new ConnectedGame();
+        StandaloneGame.Instance!.HoursAhead = hoursAhead;
         var session = game.LogIn().Session!;
         var end = session.ExpireTime;
         game.Clock.Now += TimeSpan.FromHours(1);
 
-        Utils.TimeHelp.GetServerTime(end - secondsLeft);
+        Utils.TimeHelp.GetServerTime(end - secondsLeft + hoursAhead * 3600);
         game.Wait(ClientEntry.Global.RpcServerAsync(GlobalComponent.C_SMsg.rpc_get_evolve, ""));
 
         Assert.Equal(isRenewed, session.ExpireTime > end);

@@ -5,6 +5,7 @@ using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
 using ActorAttribute = Gloamfield.Client.Battle.Actors.ActorAttribute;
 using CurrencyType = Gloamfield.Shared.Tables.TableDefine.CurrencyType;
 
@@ -160,7 +161,8 @@ public sealed class FilmTests
     {
         using var game = new TestGame();
         var (diamonds, reports) = (game.Global.Diamond, new Reports());
-        DoPracticeTask(game);
+        OpenTrack(game);
+        Assert.True(game.Wait(game.Global.Tell(CallNames.rpc_offerwall_task))); // confirmed behind the game's back
         Assert.Equal(diamonds, game.Global.Diamond);
 
         if (quitsFirst)
@@ -172,10 +174,39 @@ public sealed class FilmTests
         Assert.Equal(["""{"num":"20"}"""], reports.Data("Offerwall_get"));
 
         game.ClosePopUps();
-        DoPracticeTask(game); // refused: once a day
+        OpenTrack(game);
         game.Back();
         Assert.IsType<UIMain>(game.Top);
         Assert.Equal((diamonds + 20, false), (game.Global.Diamond, game.Global.ReceiveInfo.Immediately));
+    }
+
+    [Fact]
+    public void The_practice_task_pays_at_once_and_is_offered_once_a_day()
+    {
+        using var game = new TestGame();
+        var diamonds = game.Global.Diamond;
+        OpenTrack(game);
+
+        DoPracticeTask();
+        game.Restart();
+        game.ClosePopUps();
+        OpenTrack(game);
+        ClickOfferwall();
+        Assert.Equal(("Practice_OfferwallDone", true), (game.Tips[^1], game.Top is UIAdCumulative));
+
+        game.NextDay();
+        DoPracticeTask();
+
+        void ClickOfferwall() => game.Click(game.All<FreeDiamond>().Single().Get<Button>()!);
+
+        void DoPracticeTask()
+        {
+            ClickOfferwall();
+            game.Click(game.WaitFor<UIMessageBox>().OkBtn);
+            game.WaitFor<UIOfferwallReward>();
+            Assert.Equal(diamonds += 20, game.Global.Diamond);
+            game.Back();
+        }
     }
 
     [Theory]
@@ -205,13 +236,6 @@ public sealed class FilmTests
     {
         game.Click(UIMain.Current!.FindButton("FilmRewards")!);
         return game.WaitFor<UIAdCumulative>();
-    }
-
-    private static void DoPracticeTask(TestGame game)
-    {
-        OpenTrack(game);
-        game.Click(game.All<FreeDiamond>().Single().Get<Button>()!);
-        game.Click(game.WaitFor<UIMessageBox>().OkBtn);
     }
 
     private void Play() => ChannelLogic.PlayVedio(SDKDefine.AdType_TryPet, _answers.Add);

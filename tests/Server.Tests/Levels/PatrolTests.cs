@@ -30,12 +30,12 @@ public class PatrolTests
 
         await player.Wait(hours: 10, seconds: 59 * 60);
         await player.Call(CallNames.RpcPatrolGain, 0);
-        Assert.Equal(3, player.Rewards.Count); // with the eighth hour's gear
+        Assert.Equal(4, player.Rewards.Count); // with the sixth hour's drawing and the eighth's gear
         await player.Wait(seconds: 60);
         await player.Call(CallNames.RpcPatrolGain, 0);
 
         Assert.Equal(30, player.Rewards[ItemIds.Gold]);
-        Assert.Equal(3, player.Rewards.Count); // the twelfth hour's drawings
+        Assert.Equal(3, player.Rewards.Count); // the twelfth hour's drawing
         Assert.Equal(3, await player.Counted(TaskMainType.PatrolGainCount));
         Assert.Equal(12 * 180, await player.Counted(TaskMainType.PatrolGetGoldCount));
     }

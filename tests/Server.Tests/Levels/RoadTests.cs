@@ -44,8 +44,8 @@ public class RoadTests
     [Theory]
     [InlineData(1, 5, 0, 0)] // not open yet
     [InlineData(2, 0, 1, 0)]
-    [InlineData(2, 11, 12, 1)]
-    [InlineData(2, 100, 23, 1)]
+    [InlineData(2, 11, 12, 2)]
+    [InlineData(2, 100, 23, 3)]
     [InlineData(2, -5, 0, 0)]
     public async Task The_patrol_sets_out_with_an_hour_in_its_bag(int passed, int waited, int hoursGathered, int bundles)
     {

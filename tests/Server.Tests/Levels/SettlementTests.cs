@@ -148,7 +148,7 @@ public class SettlementTests
     }
 
     [Fact]
-    public async Task A_daily_level_counts_by_the_clock_and_shows_its_gold_without_the_bonus()
+    public async Task A_daily_level_counts_by_the_clock_and_shows_the_gold_that_it_pays()
     {
         await using var player = await Start(passed: 6);
         await player.Change<AdvertisementTotal>(track => track.Privilege.Add(56)); // a tenth more gold
@@ -160,7 +160,7 @@ public class SettlementTests
 
         await player.Call(CallNames.RpcLevelADReward, report.Seed);
 
-        Assert.Equal((2 * gold, (int)Math.Round(gold / 1.1)), (await player.Owned(Gold), player.Rewards[Gold]));
+        Assert.Equal((2 * gold, gold), (await player.Owned(Gold), player.Rewards[Gold]));
         Assert.Equal(1, await player.Counted(TaskMainType.DailyLevelCount));
     }
 

@@ -33,7 +33,7 @@ public class GoodsTests
         await Grant(player, new() { [Bundle] = 30, [ChooseGear] = 1 });
         await Grant(twin, new() { [Bundle] = 30, [ChooseGear] = 1 });
 
-        Assert.Equal(60, player.Rewards.Where(reward => reward.Key is >= 213001 and <= 213006).Sum(reward => reward.Value));
+        Assert.Equal(30, player.Rewards.Where(reward => reward.Key is >= 213001 and <= 213006).Sum(reward => reward.Value));
         Assert.Equal((0, 1), (await player.Owned(Bundle), await player.Owned(ChooseGear)));
         Assert.Equal(twin.Rewards, player.Rewards);
     }

@@ -18,6 +18,9 @@ public sealed partial class Hero
     /// <summary>What the level needs in all, by the table.</summary>
     public int FullExp => LevelTable.Exp;
 
+    /// <summary>What it needs under the rules of this battle.</summary>
+    public int ExpNeeded => Math.Max(1, (int)(_levUpExpRate * FullExp));
+
     /// <summary>How many of the offered choices are weapons for sure.</summary>
     public int SpecifySkillCount => LevelTable.SpecifySkill;
 
@@ -32,7 +35,7 @@ public sealed partial class Hero
             return 0;
         var before = Level;
         Exp += (int)GetAdditionRatio(exp * (1 + MathF.Max(0, GetData(ActorAttribute.ExpRate))), PassiveType.ExpUp);
-        while (Exp >= ExpNeeded() && GrowUp())
+        while (Exp >= ExpNeeded && GrowUp())
         {
         }
 
@@ -41,12 +44,10 @@ public sealed partial class Hero
 
     public void GM_AddLevel() => SetLevel(Level + 1, Exp);
 
-    private int ExpNeeded() => Math.Max(1, (int)(_levUpExpRate * LevelTable.Exp));
-
     /// <returns>False at the last level of the table: there experience only gathers.</returns>
     private bool GrowUp()
     {
-        var needed = ExpNeeded();
+        var needed = ExpNeeded;
         if (!SetLevel(Level + 1, Exp - needed))
             return false;
         ClientEntry.Global.MDEvent_ExpLevelUP(Level);

@@ -11,12 +11,29 @@ namespace Gloamfield.Client.Framework;
 /// <param name="isSecret">Nobody else on this machine may read it. Nor can it be made anew: when it is lost, the one before counts.</param>
 public sealed class LocalFile(string path, Log log, bool isSecret = false)
 {
+    private static Task _writing = Task.CompletedTask; // of all files, one after another
+
     private readonly string _before = path + ".before";
 
     /// <summary>What it holds; nothing when it isn't there. One that can't be read is put aside, not lost.</summary>
-    public T? Read<T>(Func<string, T?> parse) where T : class => ReadPresent(parse) ?? (isSecret && GoBack() ? ReadPresent(parse) : null);
+    public T? Read<T>(Func<string, T?> parse) where T : class
+    {
+        FinishWriting();
+        return ReadPresent(parse) ?? (isSecret && GoBack() ? ReadPresent(parse) : null);
+    }
 
+    /// <summary>Goes on beside the game, since a disk can take as long as three frames.</summary>
     public void Write(string text)
+    {
+        _writing = _writing.ContinueWith(_ => Replace(text), TaskScheduler.Default);
+        if (isSecret)
+            FinishWriting(); // the server may know it in a moment, and then it must not be lost
+    }
+
+    /// <summary>Waits until whatever was written, to any file, lies on the disk.</summary>
+    public static void FinishWriting() => _writing.Wait();
+
+    private void Replace(string text)
     {
         var next = path + ".new";
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };

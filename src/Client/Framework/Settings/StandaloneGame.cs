@@ -21,7 +21,7 @@ public sealed partial class StandaloneGame : ISingletonMono<StandaloneGame>
 
     // Build settings, each a name for the settings file and the command line
 
-    /// <summary>The game server's address comes from the server-state document, and days are cut in UTC.</summary>
+    /// <summary>The game server's address comes from the server-state document.</summary>
     public bool JsonHost { get; set; } = true;
 
     public Server server { get; set; }
@@ -161,7 +161,6 @@ public sealed partial class StandaloneGame : ISingletonMono<StandaloneGame>
     /// <summary>Run once, before the language is chosen.</summary>
     public void Init()
     {
-        Utils.TimeHelp.Zone = JsonHost ? TimeZoneInfo.Utc : TimeZoneInfo.Local;
         if (DeleteLocalPrefs)
         {
             ClientEntry.Setting.RemoveAllSettings();

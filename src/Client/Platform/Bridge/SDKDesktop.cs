@@ -19,8 +19,12 @@ public sealed class SDKDesktop(SDKReceive receiver, string dataFolder) : ISDK
     private const string AdvertisingIdKey = "AdvertisingId";
     private const string IdentityKey = "PracticeIdentity";
     private const string SignedInKey = "PracticeSignedIn";
+    private const string TaskKey = "PracticeTask";
 
     private readonly AnalyticsFile _analytics = new(dataFolder);
+
+    /// <summary>What is kept of the practice task once it is done: whose it was, and on which day.</summary>
+    private static string TodaysTask => $"{ClientEntry.Global.User!.Id} {Days.Number(Utils.TimeHelp.CurTime)}";
 
     public override void Init()
     {
@@ -63,10 +67,19 @@ public sealed class SDKDesktop(SDKReceive receiver, string dataFolder) : ISDK
         Later(() => receiver.QueryGoogleProductSuc(answer));
     }
 
-    /// <summary>It has one task, which is done by agreeing to it.</summary>
-    public override void ShowOfferwall() => Utils.UI.OpenMsgBox(
-        Utils.Text.GetLanguageText("Item_Offerwall"), Utils.Text.GetLanguageText("Practice_Offerwall", FilmTrack.PracticeTaskDiamonds),
-        () => receiver.Stage.Begin(DoPracticeTask), cancel: null, onlyOk: false, language: false);
+    /// <summary>It has one task a day, which is done by agreeing to it.</summary>
+    public override void ShowOfferwall()
+    {
+        if (ClientEntry.Credentials.GetString(TaskKey) == TodaysTask)
+        {
+            Utils.UI.OpenUITips("Practice_OfferwallDone");
+            return;
+        }
+
+        Utils.UI.OpenMsgBox(
+            Utils.Text.GetLanguageText("Item_Offerwall"), Utils.Text.GetLanguageText("Practice_Offerwall", FilmTrack.PracticeTaskDiamonds),
+            () => receiver.Stage.Begin(DoPracticeTask), cancel: null, onlyOk: false, language: false);
+    }
 
     // The machine
 
@@ -111,8 +124,11 @@ public sealed class SDKDesktop(SDKReceive receiver, string dataFolder) : ISDK
 
     private static async Task DoPracticeTask()
     {
-        if (await ClientEntry.Global.Tell(CallNames.rpc_offerwall_task))
-            Utils.UI.OpenUITips("Practice_OfferwallDone");
+        if (!await ClientEntry.Global.Tell(CallNames.rpc_offerwall_task))
+            return;
+        ClientEntry.Credentials.SetString(TaskKey, TodaysTask);
+        ClientEntry.Credentials.Save();
+        ClientEntry.Global.RpcOfferwallChange(); // nobody has to confirm this task first
     }
 
     private static void Tell(string key, params object[] args) =>

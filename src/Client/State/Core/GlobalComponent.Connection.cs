@@ -96,7 +96,7 @@ public sealed partial class GlobalComponent
         }
 
         using var wait = _lock ? StandaloneGame.Instance!.Hold(SignDelay) : null;
-        var now = Utils.TimeHelp.CurTime;
+        var now = Utils.TimeHelp.CurTime - StandaloneGame.Instance!.HoursAhead * Days.Hour; // sessions go by the clock, not by the calendar
         if (now > 0 && session.ExpireTime - now < RefreshBefore)
             await ClientEntry.initController.CustomSesstionRefresh();
         var reply = await Await(client.CallAsync(session, id, payload));

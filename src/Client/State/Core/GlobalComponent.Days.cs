@@ -69,6 +69,7 @@ public sealed partial class GlobalComponent
     /// <summary>The connection is back: whatever the server did meanwhile was not heard.</summary>
     private void CatchUp() => Stage.Begin(async () =>
     {
+        await RpcServerInfo(false);
         await CheckBattleResult();
         await ReadAgain();
     });

@@ -40,7 +40,8 @@ public sealed partial class GlobalComponent
     {
         var battle = Battle.Instance;
         (battleData.TryEquipID, battleData.isTryEquip) = (battle.TryWeaponID, battle.IsTryWeapon);
-        SaveSettlement(pass); // a game that is closed now has still won
+        SaveSettlement(pass);
+        LocalFile.FinishWriting(); // a game that is closed now has still won
         AwaitLoot(dailyProcessResultUI, LootChecks);
 
         void AwaitLoot(float seconds, int checksLeft) => ClientEntry.Scheduler!.SchedulerTrigger(seconds, battle, _ =>

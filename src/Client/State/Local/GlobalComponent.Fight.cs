@@ -1,3 +1,4 @@
+using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.State;
@@ -30,6 +31,7 @@ public sealed partial class GlobalComponent
         saveData.ClearBattleData();
         (fightData.LevelID, fightData.LevelBuffs, saveData.seedBeforeStart) = (levelId, [.. terms], _LevelRevive.Seed);
         Save();
+        LocalFile.FinishWriting();
     }
 
     /// <summary>A new battle has begun. It can be gone on with only after its first wave.</summary>

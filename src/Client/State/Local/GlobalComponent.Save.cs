@@ -71,7 +71,7 @@ public sealed partial class GlobalComponent
     /// <summary>Another player does not go on with the battle of the last one, which waits for its owner's return.</summary>
     private void OpenSaveOf(GameUser user)
     {
-        var owner = $"{user.Id} {user.CreateTime}"; // two servers count their players alike
+        var owner = $"{user.Id} {user.CreateTime}";
         if (saveData.owner.Length > 0 && saveData.owner != owner)
         {
             ClientEntry.Saver.Save(saveData, ShelfOf(saveData.owner));

@@ -18,12 +18,16 @@ public sealed class Entry : UiPart
     /// <summary>When what lies behind it ends, on the server's clock; 0 for never.</summary>
     public Func<long>? EndTime { get; set; }
 
-    /// <summary>Looks again at its gate, its dot and its time.</summary>
+    /// <summary>The key of its word.</summary>
+    public Func<string> Word { get; set; } = static () => "";
+
+    /// <summary>Looks again at its gate, its word, its dot and its time.</summary>
     public void Refresh()
     {
         gate.FuncUpdate();
         if (!Object.Active)
             return;
+        button.SetText(Word(), replace: true);
         redDotItem.RedUpdate();
         var end = EndTime?.Invoke() ?? 0;
         timer.Active = end > Utils.TimeHelp.CurTime;

@@ -2,6 +2,7 @@ using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using static Gloamfield.Shared.Tables.TableDefine;
 
@@ -21,7 +22,8 @@ public sealed class CostPhysicalnfo : ComponentBase
 
     private int Used => ClientEntry.Global.EnergyRefillsToday(IsFilm);
 
-    private int DiamondPrice => Const.GetTableConst(consts.GemBuyInitEnerge) + Used * Const.GetTableConst(consts.GemBuyAddEnerge);
+    private int DiamondPrice =>
+        Energy.Price(Const.GetTableConst(consts.GemBuyInitEnerge), Const.GetTableConst(consts.GemBuyAddEnerge), Used);
 
     private int Left => Math.Max(0, Const.GetTableConst(IsFilm ? consts.AdbuyEnergeLimit : consts.GemBuyEnergeLimit) - Used);
 

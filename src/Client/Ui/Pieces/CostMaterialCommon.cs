@@ -4,7 +4,7 @@ using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>What the player holds of something against what he needs: red when it is too little.</summary>
+/// <summary>What the player holds of something against what he needs, red when it is too little; or the need alone.</summary>
 public sealed class CostMaterialCommon : UiPart
 {
     public Label costNum = null!;
@@ -14,6 +14,12 @@ public sealed class CostMaterialCommon : UiPart
     {
         costIcon.Picture = Stage.Pictures.Find(item.Icon);
         costNum.Text = $"<color={(held < needed ? "#ff6a70" : "#ffffff")}>{Shorten(held)}</color>/{Shorten(needed)}";
+    }
+
+    public void SetData(DRItem item, long needed)
+    {
+        costIcon.Picture = Stage.Pictures.Find(item.Icon);
+        costNum.Text = Shorten(needed);
     }
 
     private static string Shorten(long amount) => amount < 10_000 ? $"{amount}" : Utils.FormatThousands(amount);

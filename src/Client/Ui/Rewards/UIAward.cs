@@ -20,6 +20,7 @@ public sealed class UIAward : UIDisplay<Utils.UIParameter.UIAward>
     private const float LineHeight = 155;
     private const float Margins = 27;
 
+    public Image chest = null!;
     public Template itemPrefab = null!;
     public SceneObject root = null!;
     public UiRect scroll = null!;
@@ -66,6 +67,8 @@ public sealed class UIAward : UIDisplay<Utils.UIParameter.UIAward>
     protected override void OnInitDisplay()
     {
         collect.Clicked += CloseBg;
+        if (DisplayData.chest is { } picture)
+            chest.Picture = Stage.Pictures.Find(picture);
         ClientEntry.Global.cacheNewItem.Clear();
         var icons = DisplayData.itemlist.SelectMany(Unpack).ToList();
         for (var i = 0; i < icons.Count; i++)

@@ -1,6 +1,7 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Rules;
 
 namespace Gloamfield.Client.Ui;
 
@@ -99,13 +100,12 @@ public sealed class CountdownCommon : ComponentBase
 
     private long? End(long now)
     {
-        var today = Utils.TimeHelp.TimeStampToDateTime(now).Date;
         if (IsDay)
-            return Utils.TimeHelp.ConvertDateTimeInt(today.AddDays(1));
+            return Days.NextDay(now);
         if (IsWeek)
-            return Utils.TimeHelp.ConvertDateTimeInt(today.AddDays(7 - ((int)today.DayOfWeek + 6) % 7)); // weeks begin on Monday
+            return Days.NextWeek(now);
         if (IsMonth)
-            return Utils.TimeHelp.ConvertDateTimeInt(new DateTime(today.Year, today.Month, 1).AddMonths(1));
+            return Days.NextMonth(now);
         return CountDown ? endTime : null;
     }
 }

@@ -1,3 +1,4 @@
+using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine;
@@ -55,12 +56,15 @@ internal static class ThingRules
             "no white bag of equipment");
         content.Expect<DRItem>(content.All<DRItem>().Count(row => row.Type == (int)ItemType.IdleGold) == 1, "patrol gold is not one row");
 
+        var drops = new Drops(content.Find<DRDrop>, content.Complaints.Add);
         foreach (var row in content.All<DRItem>())
         {
             content.Expect(row.Id is >= 200000 and < 300000, row, "Id", "is no item's number");
             content.Expect(Rules.IsMember<ItemType>(row.Type), row, nameof(row.Type), "is no kind of item");
             ExpectQuality(content, row, row.Quality, row.QualityLevel);
             content.Expect(!Boxes.Contains((ItemType)row.Type) || row.DropId > 0, row, nameof(row.DropId), "leaves the box empty");
+            content.Expect(row.Type != (int)ItemType.RandomEquip || drops.Yields(row.DropId).TrueForAll(static thing => thing.count == 1),
+                row, nameof(row.DropId), "gives more than the number on the icon");
             content.Expect(row.ImgIndex is >= 0 and <= 3, row, nameof(row.ImgIndex), "is no gem: there are four, from 0");
             content.Expect(row.GetWay.All(way => int.TryParse(way, out var id) && Rules.IsMember<WayType>(id)),
                 row, nameof(row.GetWay), "is no way to find it");

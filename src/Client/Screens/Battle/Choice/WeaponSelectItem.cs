@@ -105,7 +105,8 @@ public sealed class WeaponSelectItem : Component
     {
         var partners = Utils.Table.LoadAll<DRWeapon>()
             .Where(other => (row.Compose.Contains(other.Id) || other.Compose.Contains(row.Id))
-                && Battle.Instance.WeaponOffers.AppearCondition(other))
+                && Battle.Instance.WeaponOffers.AppearCondition(other)
+                && !Battle.Instance.controlHero!.weaponControl.GetWeaponeHasEvolution(other))
             .ToList();
         evolutionObj.Active = partners.Count > 0;
         for (var i = 0; i < evolutionIcons.Count; i++)

@@ -8,6 +8,7 @@ using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
+using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Tables;
@@ -38,6 +39,7 @@ public sealed partial class UIBattle : UIDisplay
     public Bar BossHp = null!;
     public UILogicButton PauseBtn = null!;
     public UILogicButton SpedBtn = null!;
+    public SceneObject speedLock = null!;
     public UILogicButton BuffInfoBtn = null!;
     public List<WeaponIcon> Weapons = null!;
     public List<WeaponIcon> Passives = null!;
@@ -117,6 +119,7 @@ public sealed partial class UIBattle : UIDisplay
         fightUIState = FightUIState.Normal;
         PauseBtn.Clicked += OnClickPausePage;
         SpedBtn.Clicked += OnClickFightSpeed;
+        speedLock.Active = !SpeedPower;
         BuffInfoBtn.Clicked += OnClickBuffInfo;
         BossHp.Object.Active = false;
         BuffInfoBtn.Object.Active = Battle.IsValid() && Battle.Instance.levelBuff.Datas.Count > 0;
@@ -237,7 +240,7 @@ public sealed partial class UIBattle : UIDisplay
 
     private void OnHeroLvUpEvent() => LevelLabel.SetNumber(_battle!.controlHero?.Level ?? 1);
 
-    private void OnHeroExpUpdateEvent() => expSlider.Amount = _battle!.controlHero is { } hero ? (float)hero.Exp / hero.FullExp : 0;
+    private void OnHeroExpUpdateEvent() => expSlider.Amount = _battle!.controlHero is { } hero ? (float)hero.Exp / hero.ExpNeeded : 0;
 
     private void OnEnemyDeadEvent(bool byHero)
     {

@@ -86,7 +86,7 @@ public abstract class UILevelResult : UIDisplay
 
     protected static string ClockText(int seconds) => Utils.TimeHelp.TimeToMinuteSecondString(seconds, lang: false);
 
-    /// <summary>What the settlement gave, or else what the server has sent meanwhile, whose gold lacks the player's bonus.</summary>
+    /// <summary>What the settlement gave, or else what the server has sent meanwhile.</summary>
     private static Dictionary<int, int> TakeRewards()
     {
         var global = ClientEntry.Global;
@@ -94,8 +94,6 @@ public abstract class UILevelResult : UIDisplay
             return global.battleData.LevelRewards;
         var news = new Dictionary<int, int>(global.cacheNewItem);
         global.cacheNewItem.Clear();
-        if (news.TryGetValue(Const.GoldID, out var gold))
-            news[Const.GoldID] += (int)(gold * global.GetAdPrivilegeAdd(ActorAttribute.AddBattleSetttleGold));
         return news;
     }
 

@@ -48,7 +48,7 @@ public sealed class UISevenDayChallenge : UIDisplay
         }
 
         lineLabel.SetText(Now < week.TaskEnd ? "SevenDay_TaskTimeOut" : "SevenDay_RewardTimeOut");
-        countdown.Until(Now < week.TaskEnd ? week.TaskEnd : week.RewardEnd);
+        countdown.Until(week.NextEnd(Now));
         UpdateLock();
         medalinfo.UpdateSevenDays();
         UpdateChallengeList();

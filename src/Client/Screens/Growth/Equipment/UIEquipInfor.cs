@@ -4,6 +4,7 @@ using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine;
@@ -22,6 +23,14 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
     public SceneObject costs = null!;
     public CostMaterialCommon Gold = null!;
     public CostMaterialCommon Drawing = null!;
+
+    /// <summary>What raising it as far as possible comes to.</summary>
+    public SceneObject total = null!;
+
+    public Label topLevel = null!;
+    public CostMaterialCommon AllGold = null!;
+    public CostMaterialCommon AllDrawing = null!;
+
     public SceneObject BtnList = null!;
     public UILogicButton wearBtn = null!;
     public UILogicButton upgradeBtn = null!;
@@ -111,6 +120,19 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
         costs.Active = price != null;
         foreach (var (item, count) in price ?? [])
             (item == ItemIds.Gold ? Gold : Drawing).SetData(Utils.Table.Load<DRItem>(item)!, Global.GetOwned(item), count);
+        ShowTotal();
+    }
+
+    /// <summary>For one level the price of the next says it all.</summary>
+    private void ShowTotal()
+    {
+        var (level, price) = GlobalComponent.GearLevels.Highest(_piece.Table, _piece.Level, Global.GetOwned);
+        total.Active = level > _piece.Level + 1;
+        if (!total.Active)
+            return;
+        topLevel.Text = $"{Utils.Text.GetLanguageText("Equip_UpgradeAll")}: {Utils.Text.GetLanguageText("EquipInfoLevel", level)}";
+        foreach (var (item, count) in price)
+            (item == ItemIds.Gold ? AllGold : AllDrawing).SetData(Utils.Table.Load<DRItem>(item)!, count);
     }
 
     private void ShowPrice()

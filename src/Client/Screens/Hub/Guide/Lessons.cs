@@ -69,6 +69,7 @@ public static class Lessons
     public static Touchable? Aim(DRGuide step, SceneObject marker) => step.Id switch
     {
         ChooseTalent => marker.GetAbove<TalentPage>()!.NodeOf(1)?.button,
+        BuyTalent when marker.GetAbove<TalentPage>()!.info.adBtn is { Object.Active: true } free && Global.HasAddTalentAd() => free,
         ChooseFromBag => Below<EquipPrefab>(marker).Where(static cell => cell.data?.Equip != null) // a list fills its cells a step late
             .MaxBy(static cell => cell.data.Equip!.Table.Quality)?.Get<Touchable>(),
         ChooseWorn => Below<EquipObj>(marker).Find(static slot => CanRaise(slot.CurModel))?.cell.Get<Touchable>(),
@@ -82,7 +83,7 @@ public static class Lessons
     {
         >= FirstChest and <= LastChest => Either(
             past: Global.RealBoxIndex > deed - FirstChest, due: Global.RealBoxIndex == deed - FirstChest && Dots.IsChapterBox()),
-        LeaveChests => Either(past: Global.LevelNow > 2, due: HasBarnKey() && !Dots.IsChapterBox()),
+        LeaveChests => Either(past: Global.LevelNow > 2, due: HasBarnKey() && !Dots.IsChapterBox() && Global.FuncUnLock(Function.Shop)),
         OpenBarnChest => Either(
             past: Global.GetAllPartEquipData(EquipPart.Weapon).Exists(static weapon => weapon.Table.Quality > 1),
             due: HasBarnKey()), // his diamonds are his own to spend

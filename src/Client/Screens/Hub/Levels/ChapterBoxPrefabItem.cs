@@ -8,8 +8,6 @@ namespace Gloamfield.Client.Screens.Hub;
 /// <summary>A chest of the main levels with its goal: locked, shining, or open and empty.</summary>
 public sealed class ChapterBoxPrefabItem : RecyclerBaseItem
 {
-    private static readonly string[] Chests = ["chests/wood", "chests/royal", "chests/gloam"];
-
     public SceneObject obj = null!;
     public SceneObject Lock = null!;
     public SceneObject shine = null!;
@@ -26,7 +24,7 @@ public sealed class ChapterBoxPrefabItem : RecyclerBaseItem
 
         chaptername.SetText(Utils.StringKey.Battle.MissionBox_Item_Mission, box.LevelTable.Id);
         condition.Text = box.Goal;
-        Icon.Picture = Stage.Pictures.Find(Chests[box.Index] + (box.State == RewardState.Claimed ? "-open" : ""));
+        Icon.Picture = Stage.Pictures.Find(box.PictureOf(isOpen: box.State == RewardState.Claimed));
         Lock.Active = box.State == RewardState.ToCome;
         shine.Active = Icon.Get<Sway>()!.Enabled = box.State == RewardState.Due;
     }

@@ -11,6 +11,8 @@ public sealed partial class UIChapterBox
     /// <param name="Index">Which of the level's chests, from 0.</param>
     public sealed record ChapterData(DRLevel LevelTable, int Index)
     {
+        private static readonly string[] Chests = ["chests/wood", "chests/royal", "chests/gloam"];
+
         /// <summary>What the server's counter says once it is claimed.</summary>
         public int SerIndex => LevelGoals.Serial(LevelTable, Index + 1);
 
@@ -24,5 +26,7 @@ public sealed partial class UIChapterBox
 
         /// <summary>The goal in words.</summary>
         public string Goal => Utils.Game.GetLevelBoxConditionShow(LevelTable, passValue);
+
+        public string PictureOf(bool isOpen) => Chests[Index] + (isOpen ? "-open" : "");
     }
 }

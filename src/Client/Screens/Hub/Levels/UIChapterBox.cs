@@ -2,6 +2,7 @@ using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
 using static Gloamfield.Client.Util.Utils.StringKey.Battle;
@@ -23,6 +24,9 @@ public sealed partial class UIChapterBox : UIDisplay
 
     public UILogicButton claim = null!;
     public AdWatchLimit adLimit = null!;
+
+    /// <summary>The last chest that the player has opened here.</summary>
+    private ChapterData? _opened;
 
     private static GlobalComponent Global => ClientEntry.Global;
 
@@ -46,14 +50,14 @@ public sealed partial class UIChapterBox : UIDisplay
     protected override void OnInitDisplay()
     {
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.ChapterBoxes);
-        this.Listen(
-            static () => GlobalComponent._RewardNotice += GlobalComponent.ShowUIAward,
-            static () => GlobalComponent._RewardNotice -= GlobalComponent.ShowUIAward);
+        this.Listen(() => GlobalComponent._RewardNotice += OnRewardUpdate, () => GlobalComponent._RewardNotice -= OnRewardUpdate);
         claim.Clicked += OnClickReceiveBtn;
         adLimit.Get<UILogicButton>()!.Clicked += OnClickDoubleReceiveBtn;
         UpdateItemList(seconds: 0);
         UpdateData();
     }
+
+    private void OnRewardUpdate(Dictionary<int, int> rewards) => Utils.Game.PopRewardUI(rewards, chest: _opened?.PictureOf(isOpen: true));
 
     /// <summary>An empty row at each end lets the first and the last chest stand in the middle.</summary>
     private void UpdateItemList(float seconds)
@@ -78,7 +82,10 @@ public sealed partial class UIChapterBox : UIDisplay
 
     private async Task RequestBox(int isdouble)
     {
-        if (Next is not { } box || await Global.RpcLevelBox(isdouble) == null)
+        if (Next is not { } box)
+            return;
+        _opened = box;
+        if (await Global.RpcLevelBox(isdouble) == null)
             return;
         ChannelLogic.SendAnalyticsEvent(
             AnalyticsEvent.Chapterchests,

@@ -20,6 +20,9 @@ public sealed partial class UIMain
     /// <summary>The gate of the way to limited offers.</summary>
     public CheckFuncOpen limit1 => FindButton("Offers")!.Get<CheckFuncOpen>()!;
 
+    /// <summary>The gift for the first purchase is claimed.</summary>
+    private static bool HasFirstPurchase => Global.UserInfo.FirstPurchase == (int)OnceStateType.Received;
+
     public void OnClickSignIn() => Enter(PrefabUI.UISignIn, "签到");
 
     public void OnClickTaskBtn() => Utils.UI.OpenUI(PrefabUI.UITask);
@@ -45,7 +48,7 @@ public sealed partial class UIMain
     public void OnClickRefillSkilBtn()
     {
         const string activity = "首冲";
-        if (Global.UserInfo.FirstPurchase != (int)OnceStateType.Received)
+        if (!HasFirstPurchase)
             Enter(PrefabUI.UIRefillSkip, activity, new Utils.UIParameter.UIRefillSkip { Skip = Skip });
         else if (Global.UserInfo.RechargeAward is { State: not (int)OnceStateType.Received })
             Enter(PrefabUI.UIFirstPurchase, activity, new Utils.UIParameter.UIFirstPurchase { Skip = Skip });
@@ -92,7 +95,7 @@ public sealed partial class UIMain
             new("Entry_WelcomeGifts", "newcomer", Function.NoviceSignIn, [Dot.NewbieSignIn], OnClickNewbieSignIn,
                 Until: static () => Global.WelcomeGiftsEnd),
             new("Entry_FirstWeek", "seven-days", Function.SevenDays, [Dot.SevendaysChallenge], OnClickSevenDayChallenge,
-                Until: static () => Global.FirstWeek.RewardEnd),
+                Until: static () => Global.FirstWeek.NextEnd(Utils.TimeHelp.CurTime)),
             new("Entry_Festival", "events", Function.ActivityRecharge, [Dot.ResidentActivity], OnClickResidentActivity, SpecialPara: -1),
             new("Entry_FilmRewards", "video", Function.None, [Dot.AdCumulative], OnClickSetupBtn),
             new("Entry_Passes", "battle-pass", Function.BattlePass, [Dot.BattlePass], OnClickLevelPack));
@@ -100,7 +103,8 @@ public sealed partial class UIMain
             new("Entry_Menu", "menu", Function.None, [Dot.Email, Dot.FollowUs], OnClickEmailBtn),
             new("Entry_Offers", "offers", Function.LimitGift, [Dot.LimitGift], OpenLimitGiftsEntty,
                 Until: static () => Global.ListedOffers.Min(static offer => (long?)offer.Gift.EndTime) ?? 0),
-            new("Entry_FirstPurchase", "recharge", Function.RechargeAward, [Dot.FirstCharge], OnClickRefillSkilBtn),
+            new("Entry_FirstPurchase", "recharge", Function.RechargeAward, [Dot.FirstCharge], OnClickRefillSkilBtn,
+                WordNow: static () => HasFirstPurchase ? "Entry_Regulars" : "Entry_FirstPurchase"),
             new("Entry_Baskets", "helpers", Function.DailyRechargeGift, [Dot.GiftBag], OnClickGiftBag),
             new("Entry_MonthCards", "month-card", Function.MonthCard, [Dot.MonthCard], OnClickMonthBtn),
             new("Entry_PiggyBank", "piggy-bank", Function.PiggyBank, [Dot.Bank], OnClickBankBtn,
