@@ -12,9 +12,9 @@ public static partial class Utils
     /// </summary>
     public static partial class TimeHelp
     {
-        public const long Day = 86400;
+        public const long Day = Days.Day;
 
-        private const long Hour = 3600;
+        private const long Hour = Days.Hour;
 
         /// <summary>Now; 0 while the server has not said anything yet.</summary>
         public static long CurTime { get => ClientEntry.Run.CurTime; private set => ClientEntry.Run.CurTime = value; }

@@ -39,7 +39,7 @@ public sealed class HopTests : IDisposable
         hop.Pace = 0;
         hop.Hit(new Vector2(5, 0));
         Assert.Equal(0.044f, hop.Stance().M31);
-        Assert.InRange(hop.Flash, 0.5f, 0.9f); // lit, and still to be recognised
+        Assert.Equal(0.75f, hop.Flash, tolerance: 0.01f); // lit, and still to be recognised
         _test.Stage.Run(seconds: 0.2f);
         Assert.Equal(0, hop.Stance().M31);
     }

@@ -10,8 +10,8 @@ namespace Gloamfield.Client.Ui;
 /// </summary>
 public sealed class CountdownCommon : ComponentBase
 {
-    private const long Hour = 3600;
-    private const long Day = Utils.TimeHelp.Day;
+    private const long Hour = Days.Hour;
+    private const long Day = Days.Day;
 
     public enum RefreshType { day = 1, week = 2, month = 3 }
 
