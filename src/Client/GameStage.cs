@@ -1,3 +1,4 @@
+using System.Reflection;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
@@ -17,12 +18,13 @@ public static class GameStage
     };
 
     /// <param name="seed">Random unless given.</param>
-    public static Stage Create(Log log, int? seed = null, string? contentFolder = null)
+    /// <param name="parts">Where else templates find their classes.</param>
+    public static Stage Create(Log log, int? seed = null, string? contentFolder = null, params Assembly[] parts)
     {
         var stage = new Stage(new StageSettings
         {
             ContentFolder = contentFolder ?? ContentFolder.Find(),
-            Assemblies = [typeof(GameStage).Assembly],
+            Assemblies = [typeof(GameStage).Assembly, .. parts],
             Layers = Const.Layer.All,
             SortingLayers = DrawingOrder,
             Seed = seed ?? Environment.TickCount,

@@ -12,10 +12,11 @@ internal sealed class TestClient : IDisposable
 
     /// <param name="contentFolder">The game's own unless given.</param>
     /// <param name="dataFolder">A new one that goes with the client, unless given.</param>
-    public TestClient(string? contentFolder = null, string? dataFolder = null)
+    /// <param name="parts">Where else templates find their classes.</param>
+    public TestClient(string? contentFolder = null, string? dataFolder = null, params Assembly[] parts)
     {
         var log = TestLog.Into(Errors);
-        Stage = GameStage.Create(log, seed: 1, contentFolder);
+        Stage = GameStage.Create(log, seed: 1, contentFolder, parts);
         _ownFolder = dataFolder == null ? Directory.CreateTempSubdirectory("gloamfield-test-") : null;
         GameStage.Open(Stage, dataFolder ?? _ownFolder!.FullName);
     }

@@ -97,15 +97,6 @@ public sealed partial class Battle
         ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();
     }
 
-    /// <summary>Leaves the battle for a scene with nothing in it.</summary>
-    public void ChangeNullScene()
-    {
-        ProcedureLoadingView.Instance.Reset();
-        LogicProcedureBase.SetSceneData(
-            Const.Path.ArtScene.SceneNull, Const.Path.LogicScene.SceneNull, typeof(Reserve.Field.ProcedureNull));
-        ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();
-    }
-
     public void SendFinishMaidian()
     {
         var time = ("time", $"{FightTime}");

@@ -9,9 +9,9 @@ using Gloamfield.Shared.Tables;
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Where every long-lived service of the client is found.</summary>
-public static partial class ClientEntry
+public static class ClientEntry
 {
-    private static readonly List<IClientComponent> Components = [];
+    internal static readonly List<IClientComponent> Components = [];
 
     /// <summary>The running game; none before the start.</summary>
     public static Stage? Stage { get; private set; }
@@ -49,6 +49,8 @@ public static partial class ClientEntry
     public static LogicSoundComponent LogicSound { get; private set; } = null!;
     public static MaterialCacheComponent MaterialCache { get; private set; } = null!;
     public static GuideComponent Guide { get; private set; } = null!;
+
+    public static LogicConfigComponent LogicConfig => Begun<LogicConfigComponent>();
 
     /// <summary>Makes the modules on which all components rest.</summary>
     /// <param name="dataFolder"><see cref="DataFolder"/>.</param>
@@ -103,6 +105,17 @@ public static partial class ClientEntry
 
     /// <summary>Tells every component, in its order, that the tables can be read.</summary>
     public static void DataTableLoaded() => Components.ForEach(static component => component.OnDataTableLoaded());
+
+    /// <summary>A service that is not in the launch scene: it begins when it is first asked for, and then lives for the run.</summary>
+    internal static T Begun<T>() where T : IClientComponent, new()
+    {
+        var root = Scheduler!.Object;
+        if (root.Get<T>() is { } running)
+            return running;
+        var service = root.Add<T>();
+        service.OnInitComponent();
+        return service;
+    }
 
     private static T FindAndAddComponent<T>() where T : IClientComponent
     {

@@ -112,7 +112,7 @@ public static partial class Utils
             return $"{DateTimeOffset.FromUnixTimeSeconds(stamp):yyyy-MM-dd HH:mm:ss}";
         }
 
-        private static string Pair(string key, long large, long small, bool lang) =>
+        internal static string Pair(string key, long large, long small, bool lang) =>
             lang ? Text.GetLanguageText(key, large, small) : $"{large:D2}:{small:D2}";
     }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Reserve.Field;
+using Gloamfield.Reserve.Field;
 
 namespace Gloamfield.Client.Tests.Battle;
 

@@ -3,7 +3,7 @@ using Gloamfield.Client.Battle;
 using Gloamfield.Client.Battle.Actors;
 using Gloamfield.Client.Battle.Weapons;
 using Gloamfield.Client.Battle.Weapons.DissolutionField;
-using Gloamfield.Client.Reserve.Field;
+using Gloamfield.Reserve.Field;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Scenes;

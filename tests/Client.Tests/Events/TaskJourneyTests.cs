@@ -1,4 +1,4 @@
-using Gloamfield.Client.Reserve.Tasks;
+using Gloamfield.Reserve.Tasks;
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;

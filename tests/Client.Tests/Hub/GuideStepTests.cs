@@ -4,6 +4,7 @@ using Gloamfield.Client.Ui;
 using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Ui;
+using Gloamfield.Reserve.Hub;
 
 namespace Gloamfield.Client.Tests.Hub;
 

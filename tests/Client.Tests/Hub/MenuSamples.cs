@@ -1,4 +1,4 @@
-using Gloamfield.Client.Reserve;
+using Gloamfield.Reserve;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Util;

@@ -1,4 +1,4 @@
-using Gloamfield.Client.Reserve;
+using Gloamfield.Reserve;
 using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Tests.Reserve;

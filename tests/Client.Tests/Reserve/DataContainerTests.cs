@@ -1,5 +1,5 @@
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Reserve.Data;
+using Gloamfield.Reserve.Data;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Reserve;

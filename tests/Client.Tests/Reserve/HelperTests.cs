@@ -1,14 +1,16 @@
 using System.Numerics;
 using Gloamfield.Client.Battle.View.Decoration;
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Reserve.Files;
-using Gloamfield.Client.Reserve.Helpers;
-using Gloamfield.Client.Reserve.Services;
-using Gloamfield.Client.Reserve.Web;
-using Gloamfield.Client.Reserve.Words;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
+using Gloamfield.Reserve;
+using Gloamfield.Reserve.Files;
+using Gloamfield.Reserve.Helpers;
+using Gloamfield.Reserve.Services;
+using Gloamfield.Reserve.Sound;
+using Gloamfield.Reserve.Web;
+using Gloamfield.Reserve.Words;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Reserve;
@@ -127,7 +129,7 @@ public sealed class HelperTests : TrialStage
             """);
         Stage.Run(seconds: 0.1f);
 
-        var picked = Utils.RayHit.GetRayObjectColider(field.Get<Camera>()!, Vector2.Zero, ObjectColider.ColiderType.BattleActorHit);
+        var picked = RayHit.GetRayObjectColider(field.Get<Camera>()!, Vector2.Zero, ObjectColider.ColiderType.BattleActorHit);
 
         Assert.Same(field.Children[1], picked?.Object);
     }
@@ -135,10 +137,10 @@ public sealed class HelperTests : TrialStage
     [Fact]
     public void Only_registered_functions_can_be_called_by_name()
     {
-        Utils.ReflectionTools.Register(Utils.Text.RichTextColor);
+        ReflectionTools.Register(Utils.Text.RichTextColor);
 
-        Assert.Equal("<color=red>a</color>", Utils.ReflectionTools.Call<string>("Text", "RichTextColor", "a", "red"));
-        Assert.Null(Utils.ReflectionTools.Call<string>("Text", "NoBreakingSpace", "a b"));
+        Assert.Equal("<color=red>a</color>", ReflectionTools.Call<string>("Values", "RichTextColor", "a", "red"));
+        Assert.Null(ReflectionTools.Call<string>("Values", "NoBreakingSpace", "a b"));
         Assert.Equal(["method NoBreakingSpace does not exist!"], Client.Errors);
     }
 
@@ -146,7 +148,7 @@ public sealed class HelperTests : TrialStage
     public void Geometry_holds_at_its_edges()
     {
         Vector2[] notched = [new(0, 0), new(4, 0), new(4, 4), new(2, 1), new(0, 4)];
-        var timer = new Utils.DeltaTimer(1);
+        var timer = new DeltaTimer(1);
 
         Assert.Equal(
             [0f, 315, 180], new Vector2[] { new(9, -1), new(1, -1), new(-1, 0) }.Select(to => Utils.Math.GetEngineDirection(default, to)));
@@ -154,7 +156,7 @@ public sealed class HelperTests : TrialStage
         Assert.True(Utils.Math.LinePlaneIntersection(out var hit, Vector3.Zero, new Vector3(2, 0, 2), Vector3.UnitZ, new Vector3(0, 0, 3)));
         Assert.Equal(new Vector3(3, 0, 3), hit);
         Assert.False(Utils.Math.LineLineIntersection(out _, Vector3.Zero, Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY));
-        Assert.Equal(new Vector2(3.25f, 1.625f), Utils.Bezier.CubicBezier(notched, 0.5f));
+        Assert.Equal(new Vector2(3.25f, 1.625f), Bezier.CubicBezier(notched, 0.5f));
         Assert.Equal([true, false, true], new[] { 0.5f, 0.5f, 0.1f }.Select(timer.Tick));
     }
 

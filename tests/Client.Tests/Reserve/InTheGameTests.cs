@@ -1,6 +1,7 @@
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Reserve.Widgets;
 using Gloamfield.Client.Util;
+using Gloamfield.Reserve.Services;
+using Gloamfield.Reserve.Widgets;
 
 namespace Gloamfield.Client.Tests.Reserve;
 

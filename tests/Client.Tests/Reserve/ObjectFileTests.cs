@@ -1,4 +1,4 @@
-using Gloamfield.Client.Reserve.ObjectFiles;
+using Gloamfield.Reserve.ObjectFiles;
 
 namespace Gloamfield.Client.Tests.Reserve;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Gloamfield.Client.Reserve.PathFinding;
+using Gloamfield.Reserve.PathFinding;
 
 namespace Gloamfield.Client.Tests.Reserve;
 

@@ -1,8 +1,9 @@
 using System.Numerics;
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Reserve.Field;
-using Gloamfield.Client.Reserve.Files;
-using Gloamfield.Client.Reserve.Services;
+using Gloamfield.Reserve;
+using Gloamfield.Reserve.Field;
+using Gloamfield.Reserve.Files;
+using Gloamfield.Reserve.Services;
 
 namespace Gloamfield.Client.Tests.Reserve;
 

@@ -1,6 +1,6 @@
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Reserve.Field;
-using Gloamfield.Client.Reserve.Widgets;
+using Gloamfield.Reserve.Field;
+using Gloamfield.Reserve.Widgets;
 using Gloamfield.Client.Util;
 using static Gloamfield.Client.Util.Const.Path;
 

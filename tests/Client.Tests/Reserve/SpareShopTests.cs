@@ -1,4 +1,4 @@
-using Gloamfield.Client.Reserve.Shop;
+using Gloamfield.Reserve.Shop;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Reserve;

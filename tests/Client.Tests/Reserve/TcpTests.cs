@@ -2,8 +2,10 @@ using Broker;
 using Envelopes.Game.Proto;
 using Envelopes.Game.Proto.HeartBeat;
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Reserve.Tcp;
 using Gloamfield.Client.Util;
+using Gloamfield.Reserve;
+using Gloamfield.Reserve.Tcp;
+using Requests = Gloamfield.Reserve.Tcp.Sockets.Socket;
 
 namespace Gloamfield.Client.Tests.Reserve;
 
@@ -87,7 +89,7 @@ public sealed class TcpTests : TrialStage
 
         _peer.Send(bytes);
         _peer.HangUp();
-        Client.RunUntil(() => agent.Socket.State == Definition.Socket.eSocketState.Disconnect);
+        Client.RunUntil(() => agent.Socket.State == eSocketState.Disconnect);
 
         Assert.Equal([error], _heard);
         Assert.False(agent.Send(agent.CreateOrGetHeartBeatPacket()));
@@ -99,9 +101,9 @@ public sealed class TcpTests : TrialStage
     {
         var agent = Connect(heartBeat: 1); // several are missed while the reconnect waits
         _peer.Expect(HeartBeatFrame);
-        Assert.Equal(Definition.Socket.eSocketState.Success, agent.Socket.State);
+        Assert.Equal(eSocketState.Success, agent.Socket.State);
 
-        Client.RunUntil(() => agent.Socket.State == Definition.Socket.eSocketState.Disconnect);
+        Client.RunUntil(() => agent.Socket.State == eSocketState.Disconnect);
         agent.HeartBeat = 0;
         _peer.Accept();
         _peer.Send(Frame);
@@ -142,7 +144,7 @@ public sealed class TcpTests : TrialStage
         var agent = Connect();
         var large = new Envelopes.Game.Proto.Broadcast.BroadcastMessage { Data = Google.Protobuf.ByteString.CopyFrom(new byte[500_000]) };
 
-        Client.RunUntil(() => !agent.Send(Utils.Socket.CreatePacket(OpCode.Gm, 1, large)));
+        Client.RunUntil(() => !agent.Send(Requests.CreatePacket(OpCode.Gm, 1, large)));
         Stage.Step();
 
         Assert.Equal(["SendError"], _heard);
@@ -202,7 +204,7 @@ public sealed class TcpTests : TrialStage
         public void Ask()
         {
             _requestCallbackMap[CalcKey(5, 2)] = this;
-            Send(Utils.Socket.CreatePacket(OpCode.Path, 2));
+            Send(Requests.CreatePacket(OpCode.Path, 2));
         }
 
         public void Invoke(object? reply) => Replies.Add(reply);

@@ -1,12 +1,13 @@
 using Gloamfield.Engine;
 using Gloamfield.Engine.Scenes;
+using Gloamfield.Reserve;
 
 namespace Gloamfield.Client.Tests.Reserve;
 
 /// <summary>A client whose tests write their templates in place, and a record of all that it logs.</summary>
 public abstract class TrialStage : IDisposable
 {
-    private protected readonly TestClient Client = new();
+    private protected readonly TestClient Client = new(parts: typeof(SpareServices).Assembly);
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gloamfield-trial-");
     private int _files;

@@ -1,11 +1,12 @@
 using System.Numerics;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
-using Gloamfield.Client.Reserve.Devices;
-using Gloamfield.Client.Reserve.Timelines;
-using Gloamfield.Client.Reserve.Trials;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
+using Gloamfield.Reserve.Devices;
+using Gloamfield.Reserve.Helpers;
+using Gloamfield.Reserve.Timelines;
+using Gloamfield.Reserve.Trials;
 
 namespace Gloamfield.Client.Tests.Reserve;
 

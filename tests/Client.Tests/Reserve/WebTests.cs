@@ -3,9 +3,10 @@ using Envelopes.Game.Proto;
 using Envelopes.Game.Proto.Broadcast;
 using Envelopes.Game.Proto.Path;
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Reserve.Services;
-using Gloamfield.Client.Reserve.Web;
 using Gloamfield.Client.Util;
+using Gloamfield.Reserve;
+using Gloamfield.Reserve.Services;
+using Gloamfield.Reserve.Web;
 using Google.Protobuf;
 
 namespace Gloamfield.Client.Tests.Reserve;
@@ -83,7 +84,7 @@ public sealed class WebTests : TrialStage
     public void The_first_reply_leads_on_to_the_broadcast_service()
     {
         ClientEntry.Procedure.ChangeState<ProcedureConnectServer>();
-        Utils.HttpRequest.SendGameMessage(OpCode.Path, 1);
+        HttpRequest.SendGameMessage(OpCode.Path, 1);
         Assert.StartsWith("POST /main ", _peer.Answer(Body).Head);
 
         var (head, body) = _peer.Answer("");
@@ -116,10 +117,10 @@ public sealed class WebTests : TrialStage
     public void A_server_may_name_routes_but_no_other_host()
     {
         PathItem[] routes = [new() { Opcode = 1, Action = 1, Path = "@example.org" }, new() { Opcode = 1, Action = 2, Path = "/bag" }];
-        Utils.HttpRequest.InitGamePath(new PathResponse { Paths = { routes } });
+        HttpRequest.InitGamePath(new PathResponse { Paths = { routes } });
 
-        Assert.Equal(_peer.Url, Utils.HttpRequest.GetUrl(Utils.HttpRequest.ServerPathType.GAME, OpCode.Account, 1));
-        Assert.Equal(_peer.Url + "/bag", Utils.HttpRequest.GetUrl(Utils.HttpRequest.ServerPathType.GAME, OpCode.Account, 2));
+        Assert.Equal(_peer.Url, HttpRequest.GetUrl(HttpRequest.ServerPathType.GAME, OpCode.Account, 1));
+        Assert.Equal(_peer.Url + "/bag", HttpRequest.GetUrl(HttpRequest.ServerPathType.GAME, OpCode.Account, 2));
     }
 
     [Theory]

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Reserve.Field;
-using Gloamfield.Client.Reserve.Sound;
-using Gloamfield.Client.Reserve.Trials;
-using Gloamfield.Client.Reserve.Widgets;
+using Gloamfield.Reserve.Field;
+using Gloamfield.Reserve.Sound;
+using Gloamfield.Reserve.Trials;
+using Gloamfield.Reserve.Widgets;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;

@@ -1,4 +1,4 @@
-using Gloamfield.Client.Reserve.Widgets;
+using Gloamfield.Reserve.Widgets;
 using Gloamfield.Client.Ui;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Scenes;

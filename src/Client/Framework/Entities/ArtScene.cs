@@ -1,9 +1,16 @@
 namespace Gloamfield.Client.Framework;
 
 /// <summary>The backdrop of a scene. It gives itself to the first logic that is shown in front of it.</summary>
-public partial class ArtScene : ComponentBase
+public class ArtScene : ComponentBase
 {
     protected override void CpnAwake() => ClientEntry.Event.Subscribe(LogicSceneLoadedEventArgs.EventId, OnLogicSceneLoaded);
+
+    protected override void CpnStart()
+    {
+        var loaded = ArtSceneLoadedArgs.Create();
+        loaded.Set(this);
+        ClientEntry.Event.Fire(this, loaded);
+    }
 
     protected override void CpnDestroy() => ClientEntry.Event.Unsubscribe(LogicSceneLoadedEventArgs.EventId, OnLogicSceneLoaded);
 

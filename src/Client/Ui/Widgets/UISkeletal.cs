@@ -4,11 +4,11 @@ using Gloamfield.Engine.Skeletons;
 namespace Gloamfield.Client.Ui;
 
 /// <summary>A puppet on a screen: the one on its object or below it.</summary>
-public sealed partial class UISkeletal : Component
+public sealed class UISkeletal : Component
 {
     private Skeleton? _skeletal;
 
-    private Skeleton Puppet => _skeletal ??=
+    internal Skeleton Puppet => _skeletal ??=
         Object.GetBelow<Skeleton>(evenInactive: true) ?? throw new InvalidOperationException($"{this} has no skeleton");
 
     public void PlayLoop(string animName) => Puppet.Play(animName, loops: true);

@@ -7,7 +7,7 @@ using Gloamfield.Shared.Tables;
 namespace Gloamfield.Client.Screens.Battle.Hud;
 
 /// <summary>A rule that bends a level.</summary>
-public sealed partial class BuffInfoPrefab : Component
+public sealed class BuffInfoPrefab : Component
 {
     private const float Interval = 0.2f; // real seconds from card to card
     private const float Seconds = 0.4f;

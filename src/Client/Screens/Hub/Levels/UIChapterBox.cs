@@ -67,7 +67,7 @@ public sealed partial class UIChapterBox : UIDisplay
         itemlist.ScrollTo(Math.Min(Global.RealBoxIndex + 1, Global.chapterList.Count), viewShare: 0.5f, rowShare: 0.5f, seconds);
     }
 
-    private void UpdateData()
+    internal void UpdateData()
     {
         var box = Next ?? Global.chapterList[^1];
         var isDue = box.State == RewardState.Due;

@@ -1,6 +1,0 @@
-using Gloamfield.Client.Framework;
-
-namespace Gloamfield.Client.Reserve.Field;
-
-/// <summary>The game stands in the empty scene and does nothing.</summary>
-public sealed class ProcedureNull : LogicProcedureBase;

@@ -1,6 +1,0 @@
-using Gloamfield.Client.Ui;
-
-namespace Gloamfield.Client.Reserve;
-
-/// <summary>The frame for a word to the makers. Nothing opens it, and all it does is close.</summary>
-public sealed class UIFeedBack : UIDisplay;
