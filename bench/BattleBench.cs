@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using System.Numerics;
 using Gloamfield.Client;
-using Gloamfield.Client.Battle.Actors;
-using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Physics;

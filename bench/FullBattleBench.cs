@@ -1,9 +1,9 @@
 using System.Numerics;
 using Gloamfield.Client;
-using Gloamfield.Client.Battle;
-using Gloamfield.Client.Battle.Actors;
-using Gloamfield.Client.Battle.Drops;
-using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Battles.Drops;
+using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
@@ -77,7 +77,7 @@ public sealed class FullBattleBench
     private void Step()
     {
         var way = Transform.Direction(++_step * DegreesPerStep);
-        Client.Battle.View.JoystickInstance.Instance!.SetKeyBoardDir(way.X, way.Y);
+        Client.Battles.View.JoystickInstance.Instance!.SetKeyBoardDir(way.X, way.Y);
         for (; _battle.Spawn.EnemyAmout < Monsters; _battle.Spawn.EnemyAmout++)
         {
             var enemy = BattleEntityPool.Get<Enemy>(_monster.Model, BattleEntityPool.EntityType.Enemy)!;

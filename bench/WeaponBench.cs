@@ -1,9 +1,9 @@
 using System.Numerics;
 using Gloamfield.Client;
-using Gloamfield.Client.Battle;
-using Gloamfield.Client.Battle.Actors;
-using Gloamfield.Client.Battle.View;
-using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Battles.View;
+using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Shared.Tables;
@@ -122,7 +122,7 @@ public static class WeaponBench
     }
 
     /// <summary>Makes it the only weapon on the field.</summary>
-    private static BaseWeapon Arm(Client.Battle.Battle battle, DRWeapon row)
+    private static BaseWeapon Arm(Client.Battles.Battle battle, DRWeapon row)
     {
         var slots = battle.controlHero!.weaponControl;
         slots.UnEquipMainWeapon();

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Battles;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Util;
@@ -25,13 +26,13 @@ public sealed class HeadlessGame : IDisposable
     public Stage Stage { get; }
 
     /// <summary>Begins a level on the first of its maps, or goes on with a battle that was saved.</summary>
-    public Battle.Battle StartBattle(int levelId, SaveFightData? saved = null)
+    public Battle StartBattle(int levelId, SaveFightData? saved = null)
     {
         if (saved != null)
             ClientEntry.Global.Restore(saved);
         var map = ClientEntry.Global.battleData.SetLevelTable(Utils.Table.Load<DRLevel>(levelId)!, saved?.LevelResIndex ?? 0);
         ClientEntry.FrameworkLoader.LoadSceneComplete(Const.Path.ArtScene.Root + map, Const.Path.LogicScene.Battle, static _ => { });
-        return Battle.Battle.Instance;
+        return Battle.Instance;
     }
 
     public void Dispose()

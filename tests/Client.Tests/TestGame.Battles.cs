@@ -1,9 +1,9 @@
+using Gloamfield.Client.Battles;
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Screens.Battle.Hud;
-using Gloamfield.Client.Screens.Battle.Results;
+using Gloamfield.Client.Screens.Battles.Hud;
+using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Engine.Input;
-using Fighting = Gloamfield.Client.Battle.Battle;
 
 namespace Gloamfield.Client.Tests;
 
@@ -14,7 +14,7 @@ internal sealed partial class TestGame
     public void ClickStart() => Click(WaitFor<UIMain>().BattlePage.Start);
 
     /// <summary>From the main screen into its level, as in <see cref="WaitForBattle"/>.</summary>
-    public Fighting StartBattle()
+    public Battle StartBattle()
     {
         ClickStart();
         return WaitForBattle();
@@ -28,11 +28,11 @@ internal sealed partial class TestGame
     }
 
     /// <summary>Waits until the battle that a click has begun is running: its rules are read, its offers declined.</summary>
-    public Fighting WaitForBattle()
+    public Battle WaitForBattle()
     {
         WaitUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureBattle && !IsHeldUp, LoadingPatience, "a battle");
         Fight(seconds: 1.5f);
-        return Fighting.Instance;
+        return Battle.Instance;
     }
 
     /// <summary>Lets the battle run for so long. The hero stands still and takes the first of every choice.</summary>
@@ -55,9 +55,9 @@ internal sealed partial class TestGame
     {
         _clock.Now += TimeSpan.FromMinutes(5);
         if (isVictory)
-            Fighting.Instance.PassLevel();
+            Battle.Instance.PassLevel();
         else
-            Fighting.Instance.PassFail();
+            Battle.Instance.PassFail();
         var result = WaitFor<UILevelResult>();
         WaitUntil(() => result.settleBtnAni.Rect.Offset.Y > 0); // its buttons come last
         return result;

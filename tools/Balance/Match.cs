@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Gloamfield.Client;
-using Gloamfield.Client.Battle.Actors;
-using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
 

@@ -1,17 +1,16 @@
 using System.Numerics;
-using Gloamfield.Client.Battle;
-using Gloamfield.Client.Battle.Actors;
-using Gloamfield.Client.Battle.Drops;
-using Gloamfield.Client.Battle.Traps;
-using Gloamfield.Client.Battle.View;
-using Gloamfield.Client.Battle.Weapons.Enemies;
-using Gloamfield.Client.Battle.Weapons.Wand;
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Battles.Drops;
+using Gloamfield.Client.Battles.Traps;
+using Gloamfield.Client.Battles.View;
+using Gloamfield.Client.Battles.Weapons.Enemies;
+using Gloamfield.Client.Battles.Weapons.Wand;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Balance;
 
-using Battle = Gloamfield.Client.Battle.Battle;
 
 /// <summary>
 /// A plain player: keeps out of the crowd and out of what is marked, gathers what lies about when it is safe, and turns to the

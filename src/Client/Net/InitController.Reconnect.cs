@@ -1,4 +1,4 @@
-using Gloamfield.Client.Battle;
+using Gloamfield.Client.Battles;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Util;
@@ -60,7 +60,7 @@ public sealed partial class InitController
             Stage.Begin(ReConect);
     }
 
-    private static bool IsInBattle => LogicSceneBase<Battle.Battle>.Instance != null;
+    private static bool IsInBattle => LogicSceneBase<Battle>.Instance != null;
 
     private async Task ReConect()
     {

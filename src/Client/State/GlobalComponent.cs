@@ -1,10 +1,9 @@
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.State;
-
-using Gloamfield.Client.Battle;
-using Gloamfield.Client.Battle.Actors;
 
 /// <summary>
 /// All that the game knows about its player. Core/ is the way to the server, the first load and the turn of the day; Local/ is what

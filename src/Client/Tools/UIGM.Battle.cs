@@ -1,3 +1,4 @@
+using Gloamfield.Client.Battles;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Ui;
@@ -5,7 +6,6 @@ using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tools;
 
-using Battle = Gloamfield.Client.Battle.Battle;
 
 // What bends the running battle. It lasts as long as that battle.
 public sealed partial class UIGM

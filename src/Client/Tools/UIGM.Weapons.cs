@@ -1,4 +1,4 @@
-using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gloamfield.Client.Battles;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
@@ -6,7 +7,6 @@ using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Tools;
 
-using Battle = Gloamfield.Client.Battle.Battle;
 
 /// <summary>The testers' panel: it fills the account and bends the running battle, which waits meanwhile.</summary>
 public sealed partial class UIGM : UIDisplay

@@ -1,8 +1,7 @@
+using Gloamfield.Client.Battles;
 using PassType = Gloamfield.Shared.Tables.TableDefine.Level.PassType;
 
 namespace Gloamfield.Client.Util;
-
-using Gloamfield.Client.Battle;
 
 public static partial class Utils
 {

@@ -1,10 +1,10 @@
 using System.Numerics;
-using Gloamfield.Client.Battle;
-using Gloamfield.Client.Battle.Actors;
-using Gloamfield.Client.Battle.View;
-using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Battles.View;
+using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;

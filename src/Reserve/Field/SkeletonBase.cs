@@ -1,5 +1,5 @@
 using System.Numerics;
-using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Skeletons;

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Security.Cryptography;
 using System.Text;
-using Gloamfield.Client.Battle.View;
+using Gloamfield.Client.Battles.View;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Gloamfield.Client.Battle.View.Decoration;
+using Gloamfield.Client.Battles.View.Decoration;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Graphics;

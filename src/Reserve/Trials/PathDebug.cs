@@ -1,4 +1,4 @@
-using Gloamfield.Client.Battle.View.Decoration;
+using Gloamfield.Client.Battles.View.Decoration;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Scenes;
 

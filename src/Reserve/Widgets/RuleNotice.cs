@@ -1,5 +1,5 @@
 using System.Numerics;
-using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Scenes;
 

@@ -1,5 +1,5 @@
 using Gloamfield.Client.Platform;
-using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Tests.Platform;

@@ -1,6 +1,6 @@
-using Gloamfield.Client.Screens.Battle.Hud;
-using Gloamfield.Client.Screens.Battle.Offers;
-using Gloamfield.Client.Screens.Battle.Results;
+using Gloamfield.Client.Screens.Battles.Hud;
+using Gloamfield.Client.Screens.Battles.Offers;
+using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Platform;
@@ -83,7 +83,7 @@ public sealed class ChallengeJourneys : IDisposable
         var battle = _game.WaitForBattle();
         battle.GM_God = true;
         battle.controlHero!.weaponControl.equWeapons.ForEach(static weapon => weapon.GM_Disable = true);
-        var enemies = new List<Client.Battle.Actors.Enemy>();
+        var enemies = new List<Client.Battles.Actors.Enemy>();
         for (var second = 0; second < 900 && !battle.GameOver; second++)
         {
             _game.Fight(seconds: 1);
@@ -119,7 +119,7 @@ public sealed class ChallengeJourneys : IDisposable
         var shown = RulesOnPanel();
         _game.Click(Panel().normalBtn.button);
         Assert.Equal(shown, RulesInBattle());
-        Client.Battle.Battle.Instance.GM_God = true;
+        Client.Battles.Battle.Instance.GM_God = true;
         _game.Fight(seconds: 121);
         _game.Click(_game.EndBattle(isVictory: false).OkBtn);
         _game.ReturnHome();

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Gloamfield.Client.Tests.Battle;
+using Gloamfield.Client.Tests.Battles;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Challenges;

@@ -1,4 +1,4 @@
-using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;

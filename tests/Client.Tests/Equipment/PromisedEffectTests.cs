@@ -1,6 +1,6 @@
 using System.Numerics;
-using Gloamfield.Client.Battle.Actors;
-using Gloamfield.Client.Tests.Battle;
+using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Tests.Battles;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine;

@@ -7,7 +7,7 @@ public sealed class LayerTests
 {
     [Theory]
     [InlineData("State", @"Utils\.UI\.Open|Client\.Screens")]
-    [InlineData("Battle", @"Client\.Screens")]
+    [InlineData("Battles", @"Client\.Screens")]
     public void State_and_battle_know_no_screen(string folder, string forbidden)
     {
         var files = Directory.GetFiles(Path.Combine(Repository.Root, "src", "Client", folder), "*.cs", SearchOption.AllDirectories);

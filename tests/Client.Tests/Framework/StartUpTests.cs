@@ -130,7 +130,7 @@ public sealed class StartUpTests
         content.BringBack();
         ProcedureLoadingView.Instance.retryBtn.Click();
         client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureBattle);
-        Assert.NotNull(Client.Battle.Battle.Instance.controlHero);
+        Assert.NotNull(Client.Battles.Battle.Instance.controlHero);
     }
 
     [Fact]
@@ -147,7 +147,7 @@ public sealed class StartUpTests
         client.Stage.Run(seconds: 2);
 
         Assert.IsType<ProcedureMain>(ClientEntry.Procedure.CurrentProcedure);
-        Assert.False(Client.Battle.Battle.IsValid());
+        Assert.False(Client.Battles.Battle.IsValid());
         Assert.False(ProcedureLoadingView.Instance.IsVisible());
         Assert.Empty(client.Errors);
     }

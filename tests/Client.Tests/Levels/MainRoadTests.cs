@@ -1,6 +1,7 @@
+using Gloamfield.Client.Battles;
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Screens.Battle.Hud;
-using Gloamfield.Client.Screens.Battle.Results;
+using Gloamfield.Client.Screens.Battles.Hud;
+using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
@@ -9,7 +10,6 @@ using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 using Gloamfield.Shared.Tables;
-using Fighting = Gloamfield.Client.Battle.Battle;
 
 namespace Gloamfield.Client.Tests.Levels;
 
@@ -18,7 +18,7 @@ public sealed class MainRoadTests : IDisposable
 {
     private readonly TestGame _game = new(passed: 1);
 
-    public enum Stop { AskedToStart, Loading, Fighting, Won, Reported, Result }
+    public enum Stop { AskedToStart, Loading, Battle, Won, Reported, Result }
 
     private static DRLevel Level => Utils.Table.Load<DRLevel>(2)!;
 
@@ -92,7 +92,7 @@ public sealed class MainRoadTests : IDisposable
     [Theory]
     [InlineData(Stop.AskedToStart)]
     [InlineData(Stop.Loading)]
-    [InlineData(Stop.Fighting)]
+    [InlineData(Stop.Battle)]
     public void A_battle_that_was_paid_for_is_offered_after_a_restart_and_not_paid_again(Stop stop)
     {
         var energy = Wallet.Energe;
@@ -119,7 +119,7 @@ public sealed class MainRoadTests : IDisposable
         var experience = (Wallet.Level, Wallet.Exp);
         _game.Global.Levelid = 2;
         PlayUpTo(stop);
-        var found = Fighting.Instance.Gold;
+        var found = Battle.Instance.Gold;
 
         _game.Restart();
         var paid = Wallet.Clone();
@@ -212,7 +212,7 @@ public sealed class MainRoadTests : IDisposable
         if (hasRisen)
             _game.Click(page.PaidBtn.Button);
         else
-            _game.Wait(_game.Global.RpcLevelRevive(Client.Battle.ResurrectionType.Diamond));
+            _game.Wait(_game.Global.RpcLevelRevive(Client.Battles.ResurrectionType.Diamond));
         Assert.Equal(hasRisen, !battle.controlHero.IsDead);
 
         _game.Restart();
@@ -264,7 +264,7 @@ public sealed class MainRoadTests : IDisposable
 
     private void PlayUpTo(Stop stop)
     {
-        if (stop < Stop.Fighting)
+        if (stop < Stop.Battle)
         {
             _game.Get<UIMain>().BattlePage.Start.Click(); // without waiting for what comes of it
             _game.WaitUntil(() => stop == Stop.Loading ? ProcedureLoadingView.Instance.IsVisible() : _game.Global.fightData.LevelID > 0);
@@ -273,7 +273,7 @@ public sealed class MainRoadTests : IDisposable
 
         _game.ClickStart();
         var battle = _game.WaitForBattle();
-        if (stop == Stop.Fighting)
+        if (stop == Stop.Battle)
             return;
         _game.MoveClock(TimeSpan.FromMinutes(3));
         battle.PassLevel();

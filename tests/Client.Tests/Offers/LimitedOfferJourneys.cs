@@ -1,7 +1,8 @@
+using Gloamfield.Client.Battles;
 using Gloamfield.Client.Platform;
-using Gloamfield.Client.Screens.Battle.Choice;
-using Gloamfield.Client.Screens.Battle.Hud;
-using Gloamfield.Client.Screens.Battle.Offers;
+using Gloamfield.Client.Screens.Battles.Choice;
+using Gloamfield.Client.Screens.Battles.Hud;
+using Gloamfield.Client.Screens.Battles.Offers;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
@@ -9,7 +10,6 @@ using Gloamfield.Client.Tests.Platform;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Rules;
-using Fighting = Gloamfield.Client.Battle.Battle;
 
 namespace Gloamfield.Client.Tests.Offers;
 
@@ -183,13 +183,13 @@ public sealed class LimitedOfferJourneys : IDisposable
     public void A_weapon_on_trial_can_be_bought_while_the_battle_waits()
     {
         _game.Click(RetryUntilAWeaponIsOffered().giftBtn.button);
-        var weapon = Fighting.Instance.TryWeaponID;
+        var weapon = Battle.Instance.TryWeaponID;
         Buy(_game.WaitFor<UILimitedGiftBag>().info.price);
         Assert.Equal(0, _game.Stage.Clock.Scale);
 
         _game.Back();
         _game.WaitFor<UIBattle>(); // with a choice, if the hero has earned one meanwhile
-        Assert.True(Fighting.Instance.IsTryWeapon);
+        Assert.True(Battle.Instance.IsTryWeapon);
         Lose();
         _game.Restart();
         Assert.Single(_game.Global.EquipList, gear => gear.Table.Id == weapon);
@@ -199,8 +199,8 @@ public sealed class LimitedOfferJourneys : IDisposable
     public void A_weapon_that_was_tried_for_a_film_is_offered_at_home_when_its_turn_comes()
     {
         _game.Click(RetryUntilAWeaponIsOffered().FilmBtn);
-        _game.WaitUntil(() => Fighting.Instance.IsTryWeapon);
-        var weapon = Fighting.Instance.TryWeaponID;
+        _game.WaitUntil(() => Battle.Instance.IsTryWeapon);
+        var weapon = Battle.Instance.TryWeaponID;
         Lose();
 
         for (var days = 0; days < 3 && !_game.Global.ListedOffers.Any(offer => offer.Contents.ContainsKey(weapon)); days++)

@@ -1,7 +1,8 @@
-using Gloamfield.Client.Battle.Weapons.Pets.Support;
-using Gloamfield.Client.Screens.Battle.Choice;
-using Gloamfield.Client.Screens.Battle.Hud;
-using Gloamfield.Client.Screens.Battle.Results;
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Weapons.Pets.Support;
+using Gloamfield.Client.Screens.Battles.Choice;
+using Gloamfield.Client.Screens.Battles.Hud;
+using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;

@@ -3,7 +3,7 @@ using Gloamfield.Client.Net;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Tests.Battle;
+using Gloamfield.Client.Tests.Battles;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Ui;
 

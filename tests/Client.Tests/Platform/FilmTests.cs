@@ -6,7 +6,7 @@ using Gloamfield.Client.Util;
 using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
-using ActorAttribute = Gloamfield.Client.Battle.Actors.ActorAttribute;
+using ActorAttribute = Gloamfield.Client.Battles.Actors.ActorAttribute;
 using CurrencyType = Gloamfield.Shared.Tables.TableDefine.CurrencyType;
 
 namespace Gloamfield.Client.Tests.Platform;

@@ -1,14 +1,14 @@
 using System.Numerics;
 using Gloamfield.Client.Framework;
-using Gloamfield.Reserve.Field;
-using Gloamfield.Reserve.Sound;
-using Gloamfield.Reserve.Trials;
-using Gloamfield.Reserve.Widgets;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Skeletons;
 using Gloamfield.Engine.Ui;
+using Gloamfield.Reserve.Field;
+using Gloamfield.Reserve.Sound;
+using Gloamfield.Reserve.Trials;
+using Gloamfield.Reserve.Widgets;
 
 namespace Gloamfield.Client.Tests.Reserve;
 
@@ -94,7 +94,7 @@ public sealed class WidgetTests : TrialStage
               <UiRect name='buffIcon' size='9' offset='30,0'><Image /></UiRect>
               <UiRect name='ScaleObj'><UiRect name='buffName'><Label /></UiRect><UiRect name='buffDesc'><Label /></UiRect></UiRect>
             </UiRect>
-            """).GetBelow<Screens.Battle.Hud.BuffInfoPrefab>()!;
+            """).GetBelow<Screens.Battles.Hud.BuffInfoPrefab>()!;
         Stage.Clock.Scale = 0;
 
         card.StartInBattleAni();

@@ -1,5 +1,5 @@
-using Gloamfield.Client.Battle;
-using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
@@ -157,7 +157,7 @@ public class TalentJourneys
         return game.Stage.Find<Hero>()!;
     }
 
-    private static int WeaponLevels(Client.Battle.Battle battle) =>
+    private static int WeaponLevels(Client.Battles.Battle battle) =>
         Utils.Table.LoadAll<DRWeapon>().Sum(row => battle.GetWeaponLevel(row.Id));
 
     private static TalentPage OpenPage(TestGame game)

@@ -1,4 +1,5 @@
-using Gloamfield.Client.Screens.Battle.Results;
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tools;
 using Gloamfield.Client.Ui;
@@ -9,7 +10,6 @@ using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Tools;
 
-using Battle = Gloamfield.Client.Battle.Battle;
 
 public sealed class TestersPanelTests
 {

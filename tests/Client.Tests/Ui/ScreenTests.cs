@@ -1,6 +1,6 @@
 using System.Reflection;
 using Gloamfield.Client.Framework;
-using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
@@ -210,7 +210,7 @@ public sealed class ScreenTests
         {
             null or { IsClosed: true } or UITips { IsTopActive: false } => true,
             UIMain main => screens.Stage.Ui.TargetAt(main.BattlePage.Start.Rect.WorldArea.Center) == main.BattlePage.Start,
-            UIBattle => !screens.Stage.Ui.Focus.IsOn || Client.Battle.Battle.Instance.GameOver,
+            UIBattle => !screens.Stage.Ui.Focus.IsOn || Client.Battles.Battle.Instance.GameOver,
             _ => false,
         };
     }

@@ -58,7 +58,7 @@ internal static class BusyPlayer
             game.MoveClock(TimeSpan.FromMinutes(3));
             battle.PassLevel();
             Console.WriteLine($"done {deed}"); // he has seen the victory, though the server has not heard of it yet
-            game.Click(game.WaitFor<Screens.Battle.Results.UILevelVictory>().OkBtn);
+            game.Click(game.WaitFor<Screens.Battles.Results.UILevelVictory>().OkBtn);
             Utils.UI.CloseAll();
             return;
         }

@@ -1,9 +1,9 @@
 using System.Numerics;
+using Gloamfield.Client.Battles;
 using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Ui;
-using Fighting = Gloamfield.Client.Battle.Battle;
 
 namespace Gloamfield.Client.Tests.Walks;
 
@@ -161,20 +161,20 @@ internal sealed class Monkey(TestGame game, GameWindow window, int seed)
     private void EndLongBattle()
     {
         var isInBattle = ClientEntry.Procedure.CurrentProcedure is ProcedureBattle;
-        var isFighting = isInBattle && !Fighting.Instance.GameOver && game.Stage.Clock.Scale > 0;
+        var isFighting = isInBattle && !Battle.Instance.GameOver && game.Stage.Clock.Scale > 0;
         if (!isFighting || ++_battleActions < LongestBattle)
             return;
         _battleActions = 0;
         Note("the battle ends");
         if (_random.Next(3) == 0)
         {
-            Fighting.Instance.controlHero?.KillSelf();
+            Battle.Instance.controlHero?.KillSelf();
             return;
         }
 
         game.MoveClock(TimeSpan.FromMinutes(5));
-        if (Fighting.IsValid() && game.Stage.Clock.Scale > 0)
-            Fighting.Instance.PassLevel();
+        if (Battle.IsValid() && game.Stage.Clock.Scale > 0)
+            Battle.Instance.PassLevel();
     }
 
     private void WaitOutLocks()

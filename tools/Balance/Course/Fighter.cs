@@ -1,3 +1,4 @@
+using Gloamfield.Client.Battles;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;
@@ -11,7 +12,6 @@ using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Balance.Course;
 
-using Battle = Gloamfield.Client.Battle.Battle;
 
 /// <summary>Chooses the battles of one day and fights them: the daily levels, a trial an hour, and else the main road.</summary>
 internal sealed class Fighter(Sitting game, Ledger ledger)

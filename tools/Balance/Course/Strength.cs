@@ -1,4 +1,4 @@
-using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.State;
 using Gloamfield.Client.Ui;

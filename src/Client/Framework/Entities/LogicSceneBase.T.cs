@@ -1,4 +1,4 @@
-using Gloamfield.Client.Battle.View;
+using Gloamfield.Client.Battles.View;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Sound;
 

@@ -1,4 +1,5 @@
-using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Platform.AnalyticsEvent;
@@ -8,7 +9,6 @@ using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Client.State;
 
-using Battle = Gloamfield.Client.Battle.Battle;
 
 // Reports how battles go.
 public sealed partial class GlobalComponent

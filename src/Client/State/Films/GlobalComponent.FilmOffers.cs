@@ -1,4 +1,5 @@
-using Gloamfield.Client.Battle.Weapons;
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
@@ -7,7 +8,6 @@ using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Client.State;
 
-using Battle = Gloamfield.Client.Battle.Battle;
 
 // Where a film is on offer now. The month card's banner shows itself only beside one.
 public sealed partial class GlobalComponent

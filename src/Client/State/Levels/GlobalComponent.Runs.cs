@@ -1,3 +1,5 @@
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Platform;
 using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
@@ -5,9 +7,6 @@ using static Gloamfield.Shared.Tables.TableDefine;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Client.State;
-
-using Gloamfield.Client.Battle;
-using Gloamfield.Client.Battle.Actors;
 
 // A battle as the server sees it: it is begun, and while it runs the hero is revived and finds diamonds.
 public sealed partial class GlobalComponent

@@ -1,3 +1,5 @@
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Platform;
@@ -10,9 +12,6 @@ using static Gloamfield.Shared.Tables.TableDefine;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Client.State;
-
-using Gloamfield.Client.Battle;
-using Gloamfield.Client.Battle.Actors;
 
 // The end of a battle: the loot flies in, the server is told what the hero did, and says what that brings.
 public sealed partial class GlobalComponent

@@ -1,9 +1,8 @@
+using Gloamfield.Client.Battles;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.State;
-
-using Gloamfield.Client.Battle;
 
 /// <summary>Answers for the server in a battle that is played without one. It shows what would be won; nothing is kept.</summary>
 public static class OfflineSettlement

@@ -1,9 +1,8 @@
+using Gloamfield.Client.Battles;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.State;
-
-using Gloamfield.Client.Battle;
 
 // The battle that can be gone on with after the game was left.
 public sealed partial class GlobalComponent

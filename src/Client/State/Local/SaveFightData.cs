@@ -1,8 +1,7 @@
+using Gloamfield.Client.Battles;
 using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.State;
-
-using Gloamfield.Client.Battle;
 
 /// <summary>An unfinished battle, as it stood at its last wave. The fields' names and order are those of the save file.</summary>
 public sealed class SaveFightData

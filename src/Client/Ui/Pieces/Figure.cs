@@ -1,5 +1,5 @@
 using System.Numerics;
-using Gloamfield.Client.Battle.Actors;
+using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;

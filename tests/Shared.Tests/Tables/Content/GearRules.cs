@@ -55,7 +55,7 @@ internal static partial class GearRules
     {
         var templates = Path.Combine(Repository.Root, "content", "Index", "TableReference", "Weapon");
         var name = WeaponClass().Match(File.ReadAllText(Directory.GetFiles(templates, $"{weapon.Id}_*.xml").Single())).Groups[1].Value;
-        var code = Path.Combine(Repository.Root, "src", "Client", "Battle");
+        var code = Path.Combine(Repository.Root, "src", "Client", "Battles");
         var source = Directory.GetFiles(code, name + ".cs", SearchOption.AllDirectories);
         return Directory.GetFiles(Path.GetDirectoryName(source.Single())!)
             .SelectMany(file => SpecialEffect().Matches(File.ReadAllText(file))).Select(match => int.Parse(match.Groups[1].Value));

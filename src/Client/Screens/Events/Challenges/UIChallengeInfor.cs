@@ -1,6 +1,6 @@
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Platform;
-using Gloamfield.Client.Screens.Battle.Hud;
+using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;

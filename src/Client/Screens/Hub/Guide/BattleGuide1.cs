@@ -25,7 +25,7 @@ public sealed class BattleGuide1 : GameComponent
         ClientEntry.Guide.GuideComplete(Id);
         Object.Destroy();
         Utils.UI.ResumeFight();
-        Client.Battle.Battle.Instance.controlHero?.CheckBattleGuide();
+        Client.Battles.Battle.Instance.controlHero?.CheckBattleGuide();
     }
 
     protected override void OnWoken()

@@ -1,15 +1,15 @@
+using Gloamfield.Client.Battles;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Util;
 using Gloamfield.Engine.Text;
 
 namespace Gloamfield.Client.Screens.Hub;
 
-using Battle = Gloamfield.Client.Battle.Battle;
 
 /// <summary>Goes with the hero until his first level-up, and tells him to pick up gems.</summary>
 public sealed class BattleGuide2 : GameComponent
 {
-    public const int Id = Client.Battle.Actors.Hero.GemHint;
+    public const int Id = Client.Battles.Actors.Hero.GemHint;
 
     public WorldText hint = null!;
 

@@ -12,7 +12,7 @@ namespace Gloamfield.Client.Screens.Hub;
 public sealed class MainWeaponNotice : GameComponent
 {
     private const int HeroWeapon = 1;
-    private const int AfterLevel = (int)Client.Battle.Weapons.WeaponAppearConditions.FuncLock;
+    private const int AfterLevel = (int)Client.Battles.Weapons.WeaponAppearConditions.FuncLock;
     private const int MostIcons = 4;
 
     public Label tips = null!;

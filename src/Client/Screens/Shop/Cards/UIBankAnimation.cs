@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gloamfield.Client.Battles;
 using Gloamfield.Client.Framework;
 using Gloamfield.Client.Ui;
 using Gloamfield.Client.Util;
@@ -9,7 +10,6 @@ using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Shop;
 
-using Battle = Gloamfield.Client.Battle.Battle;
 
 /// <summary>Counts what the last battle has put into the piggy bank. The pig stays, and leads from the result to the bank.</summary>
 public sealed class UIBankAnimation : Component

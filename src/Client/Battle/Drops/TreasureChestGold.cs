@@ -1,4 +1,0 @@
-namespace Gloamfield.Client.Battle.Drops;
-
-/// <summary>The chests for gold and diamonds.</summary>
-public sealed class TreasureChestGold : TreasureChest;

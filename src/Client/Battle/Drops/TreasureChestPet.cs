@@ -1,7 +1,0 @@
-namespace Gloamfield.Client.Battle.Drops;
-
-/// <summary>A crate with something for pets.</summary>
-public sealed class TreasureChestPet : CountedBox
-{
-    protected override void Break() => Scatter();
-}

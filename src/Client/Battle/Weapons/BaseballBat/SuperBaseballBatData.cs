@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.BaseballBat;
-
-public sealed class SuperBaseballBatData : BaseballBatData;

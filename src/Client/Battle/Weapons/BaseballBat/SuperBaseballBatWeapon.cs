@@ -1,6 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.BaseballBat;
-
-public sealed class SuperBaseballBatWeapon : BaseballBatWeapon
-{
-    public override WeaponType GetWeaponType() => WeaponType.SuperBaseballBat;
-}

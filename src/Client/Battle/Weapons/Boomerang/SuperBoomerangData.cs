@@ -1,9 +1,0 @@
-using Gloamfield.Client.Util;
-
-namespace Gloamfield.Client.Battle.Weapons.Boomerang;
-
-public sealed class SuperBoomerangData : BaseWeaponScriptableData
-{
-    /// <summary>Blades per ring.</summary>
-    public int[] Amount = new int[Const.MaxWeaponLevel];
-}

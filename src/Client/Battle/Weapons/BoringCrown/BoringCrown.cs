@@ -1,4 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.BoringCrown;
-
-/// <summary>A crown on its way through everybody.</summary>
-public sealed class BoringCrown : BouncingShot;

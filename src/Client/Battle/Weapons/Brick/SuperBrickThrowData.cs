@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Brick;
-
-public sealed class SuperBrickThrowData : BrickThrowData;

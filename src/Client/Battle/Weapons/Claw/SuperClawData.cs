@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Claw;
-
-public sealed class SuperClawData : ClawData;

@@ -1,8 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Claw;
-
-/// <summary>A ring of swords on the ground.</summary>
-public sealed class SwordArray : LastingArea
-{
-    public void InitSwordArray(ClawWeapon weapon) =>
-        InitOwnArea(weapon, weapon.SwordArraySize, weapon.SwordArrayDamageTime, weapon.SwordArrayDestoryTime);
-}

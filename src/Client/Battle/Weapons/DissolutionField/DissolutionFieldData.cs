@@ -1,9 +1,0 @@
-using Gloamfield.Client.Util;
-
-namespace Gloamfield.Client.Battle.Weapons.DissolutionField;
-
-public class DissolutionFieldData : BaseWeaponScriptableData
-{
-    /// <summary>Seconds from hit to hit.</summary>
-    public float[] DmgIntervals = new float[Const.MaxWeaponLevel];
-}

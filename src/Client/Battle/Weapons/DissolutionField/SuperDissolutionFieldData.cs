@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.DissolutionField;
-
-public sealed class SuperDissolutionFieldData : DissolutionFieldData;

@@ -1,8 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.DissolutionField;
-
-public sealed class SuperDissolutionFieldWeapon : DissolutionFieldWeapon
-{
-    public override WeaponType GetWeaponType() => WeaponType.SuperDissolutionField;
-
-    protected override void SpecialEffect2() => DoubleExp = true;
-}

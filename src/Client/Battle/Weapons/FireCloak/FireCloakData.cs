@@ -1,9 +1,0 @@
-using Gloamfield.Client.Util;
-
-namespace Gloamfield.Client.Battle.Weapons.FireCloak;
-
-public class FireCloakData : BaseWeaponScriptableData
-{
-    /// <summary>Seconds from hit to hit.</summary>
-    public float[] Interval = new float[Const.MaxWeaponLevel];
-}

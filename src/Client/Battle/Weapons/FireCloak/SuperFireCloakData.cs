@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.FireCloak;
-
-public sealed class SuperFireCloakData : FireCloakData;

@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Football;
-
-public sealed class SuperFootballData : FootballData;

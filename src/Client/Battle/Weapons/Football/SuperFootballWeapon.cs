@@ -1,9 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Football;
-
-/// <summary>Its balls become many at their first bounce.</summary>
-public sealed class SuperFootballWeapon : FootballWeapon
-{
-    public override WeaponType GetWeaponType() => WeaponType.SuperFootball;
-
-    protected override void SpecialEffect2() => effectExistTime = 1;
-}

@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.GasolineBomb;
-
-public sealed class SuperGasolineBombData : GasolineBombData;

@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Guardian;
-
-public sealed class SuperGuardianData : GuardianData;

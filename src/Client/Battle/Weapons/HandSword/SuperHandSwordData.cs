@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.HandSword;
-
-public sealed class SuperHandSwordData : HandSwordData;

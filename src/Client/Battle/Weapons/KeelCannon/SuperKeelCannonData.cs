@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.KeelCannon;
-
-public sealed class SuperKeelCannonData : KeelCannonData;

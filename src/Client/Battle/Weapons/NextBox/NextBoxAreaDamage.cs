@@ -1,8 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.NextBox;
-
-/// <summary>What is left of an evolved box.</summary>
-public sealed class NextBoxAreaDamage : LastingArea
-{
-    public void InitNextBoxArea(SuperNextBoxWeapon weapon) =>
-        InitOwnArea(weapon, weapon.DamageAreaRange, weapon.DamageAreaInterval, weapon.DamageAreaExistTime);
-}

@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.NextBox;
-
-public sealed class SuperNextBoxData : NextBoxData;

@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Pets.Crackers;
-
-public sealed class SuperTrackingBombData : TrackingBombData;

@@ -1,4 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Pets;
-
-/// <summary>What a pet's weapon or skill can do on each of its levels.</summary>
-public abstract class PetBaseWeaponData : BaseWeaponScriptableData;

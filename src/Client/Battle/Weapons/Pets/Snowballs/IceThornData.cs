@@ -1,9 +1,0 @@
-using Gloamfield.Client.Util;
-
-namespace Gloamfield.Client.Battle.Weapons.Pets.Snowballs;
-
-public class IceThornData : PetBaseWeaponData
-{
-    /// <summary>How far a hit throws back.</summary>
-    public float[] BeatBackDistance = new float[Const.MaxWeaponLevel];
-}

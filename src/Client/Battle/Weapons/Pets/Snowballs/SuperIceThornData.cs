@@ -1,7 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Pets.Snowballs;
-
-public sealed class SuperIceThornData : IceThornData
-{
-    /// <summary>Snowballs in the ring, on every level.</summary>
-    public int Amount;
-}

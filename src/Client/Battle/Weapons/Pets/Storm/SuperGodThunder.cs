@@ -1,4 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Pets.Storm;
-
-/// <summary>A larger storm: all that is new about it stands in its numbers.</summary>
-public sealed class SuperGodThunder : GodThunder;

@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Pets.Storm;
-
-public sealed class SuperGodThunderData : GodThunderData;

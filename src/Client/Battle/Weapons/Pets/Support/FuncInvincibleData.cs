@@ -1,4 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Pets.Support;
-
-/// <summary>Its duration is how long nothing hurts the hero.</summary>
-public sealed class FuncInvincibleData : PetBaseWeaponData;

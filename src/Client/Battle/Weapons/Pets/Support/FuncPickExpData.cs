@@ -1,4 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Pets.Support;
-
-/// <summary>Its range is the radius from which things are fetched.</summary>
-public sealed class FuncPickExpData : PetBaseWeaponData;

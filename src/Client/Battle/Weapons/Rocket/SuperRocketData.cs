@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Rocket;
-
-public sealed class SuperRocketData : RocketData;

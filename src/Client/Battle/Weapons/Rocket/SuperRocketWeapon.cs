@@ -1,8 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Rocket;
-
-public sealed class SuperRocketWeapon : RocketWeapon
-{
-    public override WeaponType GetWeaponType() => WeaponType.SuperRocket;
-
-    protected override void SpecialEffect2() => EffectAmount = 1;
-}

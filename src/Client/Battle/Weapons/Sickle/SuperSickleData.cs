@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Sickle;
-
-public sealed class SuperSickleData : SickleData;

@@ -1,6 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Sickle;
-
-public sealed class SuperSickleWeapon : SickleWeapon
-{
-    public override WeaponType GetWeaponType() => WeaponType.SuperSickle;
-}

@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Staff;
-
-public sealed class SuperStaffData : StaffData;

@@ -1,6 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Staff;
-
-public sealed class SuperStaffWeapon : StaffWeapon
-{
-    public override WeaponType GetWeaponType() => WeaponType.SuperStaff;
-}

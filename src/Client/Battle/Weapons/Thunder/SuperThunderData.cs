@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Thunder;
-
-public sealed class SuperThunderData : ThunderData;

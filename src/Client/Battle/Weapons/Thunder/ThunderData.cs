@@ -1,9 +1,0 @@
-using Gloamfield.Client.Util;
-
-namespace Gloamfield.Client.Battle.Weapons.Thunder;
-
-public class ThunderData : BaseWeaponScriptableData
-{
-    /// <summary>Bolts per emission.</summary>
-    public int[] Amount = new int[Const.MaxWeaponLevel];
-}

@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.UAV;
-
-public sealed class SuperUAVData : UAVData;

@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Wand;
-
-public sealed class SuperWandData : WandData;

@@ -1,3 +1,0 @@
-namespace Gloamfield.Client.Battle.Weapons.Wheel;
-
-public sealed class SuperWheelData : WheelData;

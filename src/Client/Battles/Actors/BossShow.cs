@@ -1,0 +1,65 @@
+using System.Numerics;
+using Gloamfield.Client.Framework;
+using Gloamfield.Engine.Motion;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Skeletons;
+
+namespace Gloamfield.Client.Battles.Actors;
+
+/// <summary>Makes an event of a boss's entrance and of its fall. It is only to be seen: the fight is the same without it.</summary>
+public sealed class BossShow : GameComponent
+{
+    private const string Landing = "land"; // the moment in the clip of its entrance
+    private const float SwellSeconds = 0.3f;
+    private const float ShakeRange = 0.3f;
+    private const float ShakeSeconds = 0.5f;
+
+    private static readonly Vector2 Swollen = new(1.4f, 1.3f);
+
+    // The effects: while it comes down, as it lands, and as it bursts
+
+    public string DebutRes = "";
+    public string LandRes = "";
+    public string FallRes = "";
+
+    private Enemy _boss = null!;
+    private Skeleton _puppet = null!;
+
+    /// <summary>From now on an arrow points at it whenever it is out of view.</summary>
+    public void Enter()
+    {
+        ActorEntity.SimplePlayEffect(DebutRes, TF.Position);
+        Battle.Instance.AddDropItemArrow(TF);
+    }
+
+    /// <summary>It lights up, swells and bursts.</summary>
+    public void Fall(Transform art)
+    {
+        _puppet.Hit();
+        _boss.AutoKillTweener(Stage.Tweens.Scale(art, Swollen, SwellSeconds).Ease(Ease.InBack).OnDone(this, static show => show.Burst()));
+    }
+
+    protected override void OnWoken()
+    {
+        (_boss, _puppet) = (Get<Enemy>()!, Object.GetBelow<Skeleton>()!);
+        _puppet.Happened += OnClipEvent;
+    }
+
+    private void OnClipEvent(string name)
+    {
+        if (name == Landing)
+            Play(LandRes);
+    }
+
+    private void Burst()
+    {
+        _boss.ShowArtRoot(false);
+        Play(FallRes);
+    }
+
+    private void Play(string effect)
+    {
+        ActorEntity.SimplePlayEffect(effect, TF.Position);
+        LogicSceneBase.LogicCamera?.CameraShake(ShakeRange, ShakeSeconds);
+    }
+}

@@ -1,0 +1,51 @@
+using Gloamfield.Client.State;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Battles.Actors;
+
+// Weapons that the hero tries for one battle.
+public sealed partial class Hero
+{
+    private const float TrialAttack = 0.15f;
+
+    private readonly List<int> _triedEquipment = [];
+
+    /// <summary>Fights harder, with all that a better piece of equipment does.</summary>
+    public void TrySEquip(int equipmentId)
+    {
+        _trialAttack += TrialAttack;
+        UpdateHeroData(resetHp: false);
+        BeginTrial(equipmentId);
+    }
+
+    /// <summary>Takes the evolved form of an equipment's weapon in place of the main weapon.</summary>
+    public void TryEquipWeapon(int equipmentId)
+    {
+        if (Utils.Table.Load<DREquipment>(equipmentId) is not { } equipment
+            || Utils.Table.Load<DRWeapon>(equipment.WeaponID) is not { CompositeResults: [var evolved, ..] })
+            return;
+        if (weaponControl.GetMainWeaponID() == equipment.WeaponID)
+            _trialAttack += TrialAttack;
+        UpdateHeroData(resetHp: false);
+        weaponControl.UnEquipMainWeapon();
+        Equip(evolved);
+        EquipID = equipment.WeaponID;
+        BeginTrial(equipmentId);
+    }
+
+    private void BeginTrial(int equipmentId)
+    {
+        _triedEquipment.Add(equipmentId);
+        AddEquipmentEffects(equipmentId);
+        (Battle.Instance.TryWeaponID, Battle.Instance.IsTryWeapon) = (equipmentId, true);
+    }
+
+    /// <summary>A trial lasts the whole battle, also one that was left. Its weapon comes back with the others.</summary>
+    private void ResumeTrials(SaveFightData saved)
+    {
+        _trialAttack = saved.TrialAttack;
+        UpdateHeroData(resetHp: false);
+        saved.TriedEquipment.ForEach(BeginTrial);
+    }
+}

@@ -1,0 +1,28 @@
+using Gloamfield.Client.Battles.Weapons;
+using Gloamfield.Engine.Motion;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Battles.Actors;
+
+/// <summary>What weapons can hit: actors, and crates that break.</summary>
+public interface IAtkable
+{
+    ActorType GetActorType { get; }
+
+    /// <summary>Gives it a buff by its id.</summary>
+    void AddBuffCustom(ActorBase attacker, int buffId);
+
+    /// <summary>A hit of a given amount.</summary>
+    /// <returns>The damage done.</returns>
+    int TakeDamage(ActorBase attacker, int damage, BaseWeapon? weapon);
+
+    /// <summary>A hit with all that the weapon does: sound, buff, knock-back.</summary>
+    /// <returns>The damage done.</returns>
+    int TakeDamage(ActorBase attacker, BaseWeapon weapon);
+
+    /// <summary>Whether something that hurts again and again may do so now. All such things share the interval.</summary>
+    bool CheckDamageTime(float interval);
+
+    /// <summary>The tween ends with the target.</summary>
+    void AddTweener(Tween tween);
+}

@@ -1,0 +1,26 @@
+using Gloamfield.Client.State;
+
+namespace Gloamfield.Client.Battles;
+
+// How a battle that was left stands again. The spawner, the hero and the pet restore their own parts.
+public sealed partial class Battle
+{
+    private void LoadSaveFightData(SaveFightData saved)
+    {
+        RefreshWeaponAmount = saved.ResetWeaponCount;
+        KillAmount = saved.killAmount;
+        KillBossAmount = saved.killBossAmount;
+        Gold = saved.battleGetGold;
+        godCount = saved.GodCount;
+        ADGetAllWeaponCount = saved.ADGetAllWeaponCount;
+        ADRefreshWeaponCount = saved.ADRefreshWeaponCount;
+        EquipResurrectionCount = saved.EquipResurrectionCount;
+        GetItems.AddRange(saved.getItems.Select(static item => new ItemModel(item.id, item.value)));
+        GetEquipment.AddRange(saved.getEquipment);
+        AddLevelBuffs(saved.LevelBuffs);
+        foreach (var used in saved.fightADCount)
+            _adCountDatas[(ADType)used.id] = used.value;
+        enemiesSpawn.LoadSaveData(saved);
+        OnRefreshUI?.Invoke();
+    }
+}

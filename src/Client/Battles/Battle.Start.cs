@@ -1,0 +1,104 @@
+using Gloamfield.Client.Battles.View;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using static Gloamfield.Shared.Tables.TableDefine.Level;
+
+namespace Gloamfield.Client.Battles;
+
+// How a battle begins: the level from its rows, then the hero, then all that changes the rules.
+public sealed partial class Battle
+{
+    private const float ViewKnownAfter = 1; // seconds: the camera has found its size
+
+    protected internal override void OnShow(object? userData)
+    {
+        base.OnShow(userData);
+        GBattle = ClientEntry.Global.battleData;
+        ContinueFight = ClientEntry.Global is { HasFightData: true, fightData.HasBegun: true };
+        if (Level.LevelBgm > 0)
+            PlayBgm(Level.LevelBgm);
+        LogicCamera?.NormalOrthographicSize();
+        _bornPoint = Stage.FindByTag(Const.BornPointTag)?.Transform;
+        LogicCamera?.SetPosition(bornPosition);
+        MapType = (MapType)Level.MapType;
+        fightLvUpType = levelType == LevelType.DailyPet ? FightLevUpType.Pick : FightLevUpType.Exp;
+
+        enemiesSpawn.InitData();
+        if (ContinueFight)
+            LoadSaveFightData(ClientEntry.Global.fightData);
+        else
+            InitNewFight();
+        CreateHero();
+
+        ClientEntry.Scheduler!.SchedulerTrigger(ViewKnownAfter, this, DelayInit);
+        ReadyOK = true;
+        ClientEntry.Global.EnterNormalLevel(Level.Id);
+        SendEnterMaidian();
+    }
+
+    private void InitNewFight()
+    {
+        enemiesSpawn.InitLevelBox(HasDiamondBoxesLeft() ? Level.InitialBox1 : Level.InitialBox);
+        enemiesSpawn.InitLevelExpGem(Level.InitialExp);
+        AddLevelBuffs(StandaloneGame.Instance?.TestLevelBuffID ?? []);
+        AddLevelBuffs(GBattle.Term);
+        AddLevelBuffs(Level.Term);
+        ClientEntry.Global.SaveFightInitData();
+    }
+
+    private bool HasDiamondBoxesLeft() =>
+        Level.InitialBox1.Count > 0 && ClientEntry.Global.storageData.levelDiamondBoxCount < ClientEntry.Global.DiamondBoxLimit;
+
+    private void AddLevelBuffs(List<int> ids)
+    {
+        foreach (var id in ids)
+            levelBuff.AddLevelBuff(id);
+    }
+
+    private void CreateHero()
+    {
+        var model = ClientEntry.Global.GetBattleRole().Model;
+        controlHero = Utils.Actor.LoadHero(model) ?? throw new InvalidOperationException($"there is no hero \"{model}\"");
+        controlHero.InitData();
+        InitLevelBuffData();
+        controlHero.SetPosition(bornPosition);
+        CreatePets();
+        LogicCamera?.SetDefaultTarget(controlHero.Transform);
+        Stage.FindByTag(Const.WorldTag)?.Get<WorldScrolling>()?.SetPlayer(controlHero.Transform);
+        if (ContinueFight)
+            controlHero.SetSaveData(ClientEntry.Global.fightData);
+        InitRefreshLimit();
+        GrantOpeningChoice();
+        OnPickWeaponEvent = WeaponOffers.GetRandomWeapon;
+    }
+
+    /// <summary>Now the camera shows as much as it will: what it shows is what weapons may aim at.</summary>
+    private void DelayInit(float elapsed)
+    {
+        _viewSize = viewBlock.GetViewBound();
+        monsterSearch.SetColliderSize(_viewSize);
+        UIReadyOK = true;
+    }
+
+    private void SendEnterMaidian()
+    {
+        ChannelLogic.GoogleEvent("logout_placement", ("default", "战斗中"));
+        switch (levelType)
+        {
+            case LevelType.Normal:
+                ChannelLogic.GoogleEvent("level_enter", ("level", Level.Name));
+                break;
+            case LevelType.Challenge:
+                ChannelLogic.GoogleEvent("Challenge_enter", ("ChallengeLevel", $"{Level.Id}"));
+                break;
+            case LevelType.DailyChallenge:
+                ChannelLogic.GoogleEvent("DailyChallenge_enter", ("DailyChallenge", $"{Level.Id}"));
+                break;
+            case LevelType.DailyActivity:
+                ChannelLogic.GoogleEvent("DailyActivity_enter", ("type", "1"));
+                break;
+        }
+    }
+}

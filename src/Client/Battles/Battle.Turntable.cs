@@ -1,0 +1,41 @@
+using Gloamfield.Client.Battles.Weapons;
+using Gloamfield.Client.Util;
+using static Gloamfield.Client.Util.Utils.UI;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Battles;
+
+// The turntables that chests open, one after another and never over another screen.
+public sealed partial class Battle
+{
+    /// <summary>A turntable and the drop whose chest opens it.</summary>
+    public readonly record struct OpenTurnTableData(MarqueeType type, BattleDropType dropType);
+
+    /// <summary>Chests that the hero has and that are still closed. Without a HUD they wait for whoever leads the hero.</summary>
+    public Queue<OpenTurnTableData> turnTableCache { get; } = new();
+
+    public void PickTurnTableBox(MarqueeType type, BattleDropType dropType)
+    {
+        turnTableCache.Enqueue(new OpenTurnTableData(type, dropType));
+        OpenWaitingTurntable();
+    }
+
+    /// <summary>What may be won; none without a hero.</summary>
+    public List<WeaponTurntablePool>? GetTurntablePools() => CheckHeroVaild ? controlHero.weaponControl.GetTurntablePools() : null;
+
+    /// <summary>Gives the hero what was won.</summary>
+    public void GetTurntableResults(List<int> ids) => controlHero?.weaponControl.GetTurntableResults(ids);
+
+    /// <summary>The fight stands still until the turntable is closed.</summary>
+    public static void OpenTableTableBox(MarqueeType type, BattleDropType dropType) => OpenUI(
+        Const.Path.PrefabUI.UIMarquee,
+        new Utils.UIParameter.UIMarquee { Type = type, MonsterType = dropType == BattleDropType.Boss ? 1 : 0 });
+
+    private void OpenWaitingTurntable()
+    {
+        if (turnTableCache.Count == 0 || GameOver || !HasRoomForPage || !IsOpen(Const.Path.PrefabUI.UIBattle))
+            return;
+        var (type, dropType) = turnTableCache.Dequeue();
+        OpenTableTableBox(type, dropType);
+    }
+}

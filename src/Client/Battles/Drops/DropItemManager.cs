@@ -1,0 +1,85 @@
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Templates;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Battles.Drops;
+
+/// <summary>Lays out what drops, a few things in each step, and keeps what was picked up for the next time.</summary>
+public sealed class DropItemManager : GameComponent
+{
+    private const int MostPerStep = 20;
+    private const float FadeSeconds = 0.6f;
+
+    // One for each kind of drop
+
+    public Template goldPrefab = null!;
+    public Template expGemPrefab = null!;
+    public Template magnetPrefab = null!;
+    public Template BombPrefab = null!;
+    public Template bottleHpPrefab = null!;
+    public Template normalItemPrefab = null!;
+    public Template treasureChestPrefab = null!;
+    public Template treasureChestGoldPrefab = null!;
+    public Template treasureChestDiamondPrefab = null!;
+    public Template treasureChestBrokenPrefab = null!;
+    public Template treasureChestPetPrefab = null!;
+    public Template treasureChestWeaponPrefab = null!;
+
+    private readonly Dictionary<Template, GameObjectPoolComponent.Pool> _pools = [];
+    private readonly Queue<DropParam> _waitCreates = new();
+
+    /// <summary>From 0 to 1: how far the gems have stepped back for a boss.</summary>
+    public float GemsFaded { get; private set; }
+
+    public void AddDrop(DropParam drop) => _waitCreates.Enqueue(drop);
+
+    public void DropUpdate()
+    {
+        GemsFaded = Math.Clamp(GemsFaded + (Battle.Instance.BossWave ? 1 : -1) * Stage.Clock.RealDelta / FadeSeconds, 0, 1);
+        for (var i = 0; i < MostPerStep && _waitCreates.TryDequeue(out var drop); i++)
+            CreateDrop(drop);
+    }
+
+    /// <summary>Whether something is still to fall, or on its way into the hero.</summary>
+    public bool IsLootUnderWay() => _waitCreates.Count > 0
+        || Object.Children.Any(static drop => drop.Active && drop.Get<DropBase>() is { isPick: true } or { table.AutomaticGet: true });
+
+    public void DeleteDrop(SceneObject drop) => PoolOf(drop.Template!).Push(drop);
+
+    private void CreateDrop(in DropParam drop)
+    {
+        if (Utils.Table.Load<DRItem>(drop.id) is not { } row || TemplateFor((ItemType)row.Type) is not { } template)
+            return;
+        var made = PoolOf(template).Get(Object);
+        made.Transform.Position = drop.position;
+        made.Get<DropBase>()!.SetData(row, drop._dropType, drop.param);
+    }
+
+    /// <summary>None for gems where the hero grows by what it finds instead.</summary>
+    private Template? TemplateFor(ItemType type) => type switch
+    {
+        ItemType.Gold => goldPrefab,
+        ItemType.GemExp => Battle.Instance.fightLvUpType == FightLevUpType.Pick ? null : expGemPrefab,
+        ItemType.HpBottle => bottleHpPrefab,
+        ItemType.Magnet => magnetPrefab,
+        ItemType.Bomb => BombPrefab,
+        ItemType.BoxItem => treasureChestBrokenPrefab,
+        ItemType.BoxWeapon => treasureChestPrefab,
+        ItemType.BoxGold => treasureChestGoldPrefab,
+        ItemType.BoxDiamond => treasureChestDiamondPrefab,
+        ItemType.PetBox_Fight => treasureChestPetPrefab,
+        ItemType.WeaponbBox_Fight => treasureChestWeaponPrefab,
+        _ => normalItemPrefab,
+    };
+
+    /// <summary>They wait where they are used: moving them to another parent and back would cost more than they do.</summary>
+    private GameObjectPoolComponent.Pool PoolOf(Template template)
+    {
+        if (!_pools.TryGetValue(template, out var pool))
+            _pools[template] = pool = ClientEntry.GameObjectPool.CreatePool(template, Object);
+        return pool;
+    }
+}

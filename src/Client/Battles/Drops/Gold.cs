@@ -1,0 +1,46 @@
+using System.Numerics;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using static Gloamfield.Shared.Tables.TableDefine.Audio;
+
+namespace Gloamfield.Client.Battles.Drops;
+
+/// <summary>Coins: one, a few or many. When the battle ends, those nearby come along by themselves.</summary>
+public sealed class Gold : DropBase
+{
+    private const float ComesAlongWithin = 20;
+
+    /// <summary>From the smallest to the largest amount.</summary>
+    public List<SceneObject> typeObjs = null!;
+
+    public int Amount { get; private set; }
+
+    /// <summary>Which of the looks is shown.</summary>
+    public int Look => Amount switch
+    {
+        < 16 => 0,
+        < 46 => 1,
+        _ => 2,
+    };
+
+    protected override void Init()
+    {
+        Amount = Param >= 1 ? Param : table.Value;
+        for (var i = 0; i < typeObjs.Count; i++)
+            typeObjs[i].Active = i == Look;
+    }
+
+    protected override void CustomUpdate()
+    {
+        var battle = Battle.Instance;
+        if (!isPick && battle is { Settlement: true, controlHero: { } hero }
+            && Vector2.Distance(hero.WPosition, TF.Position) <= ComesAlongWithin)
+            Pick(battle.Transform);
+    }
+
+    protected override void ProcessEvent()
+    {
+        Utils.Sound.PlaySound(AudioIDType.PickItem);
+        Battle.Instance.PickGold(Amount);
+    }
+}

@@ -1,0 +1,29 @@
+using Gloamfield.Client.State;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Battles.Spawning;
+
+// How the waves go on in a battle that was left: from the beginning of the wave, or of the one before a boss.
+public sealed partial class EnemiesSpawn
+{
+    public void LoadSaveData(SaveFightData saved)
+    {
+        Wave = Math.Clamp(saved.battleWave, 0, Level.EnemyWaves.Count - 1);
+        if (Wave != saved.battleWave)
+            Utils.Debugger.LogError($"存储数据出错 {saved.battleWave}  / {Level.EnemyWaves.Count}");
+        if (Wave > 0 && (saved.bossWave || WaveRow(Wave)?.BOSSGroup.Count > 0))
+            Wave--; // its alert and its walls come first
+        fightTime = Level.WavesTime[Wave];
+        SetNextWaveTime();
+        _isWaveSetUp = true;
+        if (WaveRow(Wave) is { } row)
+            BeginOwnWave(row, save: false);
+
+        _saveBossIndex = saved.BossIndex;
+        foreach (var elite in saved.EnemyElites)
+            _savedElites.Enqueue(elite);
+    }
+
+    private static DRWaves? WaveRow(int wave) => Utils.Table.Load<DRWaves>(Level.EnemyWaves[wave]);
+}

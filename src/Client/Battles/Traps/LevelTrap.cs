@@ -1,0 +1,53 @@
+using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Battles.View;
+using Gloamfield.Client.Battles.Weapons;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+
+namespace Gloamfield.Client.Battles.Traps;
+
+/// <summary>Something that the level itself throws at the hero. It announces itself first.</summary>
+public abstract class LevelTrap : Effect
+{
+    /// <summary>Seconds from the warning to the blow.</summary>
+    public float WarningTime = 1;
+
+    public float WarningRadius = 1;
+
+    /// <summary>What is seen of the blow itself.</summary>
+    public SceneObject DmaAreaObj = null!;
+
+    private float _dmgRate;
+    private Action<float>? _begin;
+
+    /// <param name="dmgRate">Damage in percent of the hero's health.</param>
+    public void InitData(float dmgRate)
+    {
+        _dmgRate = dmgRate;
+        DmaAreaObj.Active = false;
+        LoadWarning(WarningRadius, WarningTime);
+        SchedulerTrigger(WarningTime, _begin ??= _ => Begin());
+    }
+
+    /// <summary>The warning is over.</summary>
+    protected virtual void Begin()
+    {
+        DmaAreaObj.Active = true;
+        AutoReturnPool();
+    }
+
+    protected void HurtHero()
+    {
+        var hero = Battle.Instance.controlHero!;
+        hero.Hurt((int)(_dmgRate * hero.MaxHp / 100), 0);
+    }
+
+    private void LoadWarning(float radius, float time)
+    {
+        if (BattleEntityPool.Get<CircleWarning>(Const.ResName.WarningCircle, BattleEntityPool.EntityType.Effect) is not { } warning)
+            return;
+        warning.SetEffect(WPosition, autoReturn: false);
+        warning.Transform.LocalScale = new(2 * radius);
+        warning.StartWarningAnim(time, overDelete: true);
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Gloamfield.Client.Battles.Traps;
+
+/// <summary>Falls from the sky and strikes once.</summary>
+public sealed class Meteorite : LevelTrap
+{
+    /// <summary>Shown where it strikes.</summary>
+    public string ExplodeRes = "";
+
+    private Action? _strike;
+
+    protected override void Begin()
+    {
+        base.Begin();
+        SetHitEvent(_strike ??= Strike);
+    }
+
+    private void Strike()
+    {
+        SimplePlayEffect(ExplodeRes, WPosition, 2 * WarningRadius);
+        var battle = Battle.Instance;
+        if (battle.CheckHeroVaild && Vector2.Distance(battle.controlHero.WPosition, WPosition) <= WarningRadius)
+            HurtHero();
+    }
+}

@@ -1,0 +1,19 @@
+using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Physics;
+
+namespace Gloamfield.Client.Battles.Traps;
+
+/// <summary>A pool that hurts the hero who stands in it.</summary>
+public sealed class Venom : LevelTrap, ITriggerStay
+{
+    public float StayDamageInterval = 0.1f;
+
+    public void OnTriggerStay(Collider own, Collider other)
+    {
+        if (!DmaAreaObj.Active || other.Object.Tag != Const.HeroTag)
+            return;
+        if (other.Object.Get<IAtkable>()?.CheckDamageTime(StayDamageInterval) == true)
+            HurtHero();
+    }
+}

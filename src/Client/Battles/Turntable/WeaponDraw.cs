@@ -1,0 +1,85 @@
+using Gloamfield.Client.Battles.Weapons;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+using static Gloamfield.Shared.Tables.TableDefine.Level;
+
+namespace Gloamfield.Client.Battles.Turntable;
+
+/// <summary>A chest of weapons: levels for what the hero has, evolutions before all else, and a handful of gold.</summary>
+public sealed class WeaponDraw : TurntableDraw
+{
+    private const int FewPrizes = 3; // at most, when an evolution is among them or little is left to win
+    private const int MostByFilm = 2;
+    private const int GoldStep = 10;
+
+    private readonly Battle _battle;
+
+    public WeaponDraw(Battle battle, List<WeaponTurntablePool> pools)
+    {
+        _battle = battle;
+        var all = pools.ConvertAll(static pool => new Prize(pool.WeaponID, pool.Amount, pool.super));
+        var ring = all.FindAll(static prize => prize.IsEvolution);
+        while (ring.Count < Slots)
+            ring.Add(Utils.RandomList(all));
+        Ring = Shuffled(ring);
+        CaleRewardAmount(all);
+    }
+
+    /// <summary>Prizes that a film would add.</summary>
+    public int adAddCount { get; private set; }
+
+    /// <summary>Gold that comes with the prizes, once they are drawn.</summary>
+    public int CurGold { get; private set; }
+
+    /// <summary>The item that stands for a prize which is no weapon.</summary>
+    public static DRItem? FillerOf(Prize prize) => (WeaponType)prize.Id switch
+    {
+        WeaponType.Gold => Utils.Table.Load<DRItem>(Const.MarqueeGold),
+        WeaponType.Drumstick => Utils.Table.Load<DRItem>(Const.MarqueePotion),
+        _ => null,
+    };
+
+    /// <summary>The player has watched a film.</summary>
+    public void AddFilmPrizes() => (RewardCount, adAddCount) = (Math.Min(RewardCount + adAddCount, MostPrizes), 0);
+
+    public override void Spin()
+    {
+        if (_battle.levelType is LevelType.Normal or LevelType.DailyChallenge && _battle.Level.RandomGold.Length > 0)
+        {
+            var bounds = EntryText.Read(_battle.Level.RandomGold, ',');
+            CurGold = GoldStep * Utils.RandomInt(bounds[0], bounds[1]);
+        }
+
+        base.Spin();
+    }
+
+    /// <summary>Gives the hero all that was won.</summary>
+    public void Grant()
+    {
+        var fillerGold = Won.Where(static prize => prize.Id == (int)WeaponType.Gold).Sum(static prize => FillerOf(prize)!.Value);
+        _battle.GetTurntableResults([.. Won.Select(static prize => prize.Id)]);
+        _battle.AddGold(CurGold + fillerGold);
+    }
+
+    protected override IEnumerable<int> OrderOfLuck() => base.OrderOfLuck().OrderByDescending(slot => Ring[slot].IsEvolution);
+
+    protected override bool MayWin(Prize prize) => Won.Count(won => won.Id == prize.Id) < prize.Amount;
+
+    /// <summary>The more films the player has watched here, the better the odds.</summary>
+    private void CaleRewardAmount(List<Prize> all)
+    {
+        var room = all.Sum(static prize => prize.Amount);
+        var odds = Utils.Game.GetRollAdLvTable(out _);
+        if (odds == null || room < FewPrizes)
+        {
+            RewardCount = 1;
+            return;
+        }
+
+        var most = room >= MostPrizes && !all.Exists(static prize => prize.IsEvolution) ? MostPrizes : FewPrizes;
+        RewardCount = Math.Min(Utils.RandomWeight(odds.RollRate) + 1, most);
+        if (all.Exists(static prize => FillerOf(prize) == null))
+            adAddCount = Math.Min(most - RewardCount, MostByFilm);
+    }
+}

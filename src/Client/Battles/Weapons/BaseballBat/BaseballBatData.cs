@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.BaseballBat;
+
+public class BaseballBatData : BaseWeaponScriptableData;

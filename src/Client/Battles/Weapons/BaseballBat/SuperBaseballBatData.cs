@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.BaseballBat;
+
+public sealed class SuperBaseballBatData : BaseballBatData;

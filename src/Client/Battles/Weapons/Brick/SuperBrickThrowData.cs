@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.Brick;
+
+public sealed class SuperBrickThrowData : BrickThrowData;

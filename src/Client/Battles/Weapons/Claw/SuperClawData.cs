@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.Claw;
+
+public sealed class SuperClawData : ClawData;

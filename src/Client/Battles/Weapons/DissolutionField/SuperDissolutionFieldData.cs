@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.DissolutionField;
+
+public sealed class SuperDissolutionFieldData : DissolutionFieldData;

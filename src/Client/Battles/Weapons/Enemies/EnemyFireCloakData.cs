@@ -1,0 +1,8 @@
+namespace Gloamfield.Client.Battles.Weapons.Enemies;
+
+/// <summary>A trail of fire. Its range is the width of a patch, its duration how long one burns.</summary>
+public sealed class EnemyFireCloakData : EnemyWeaponData
+{
+    /// <summary>Seconds from hit to hit.</summary>
+    public float Interval;
+}

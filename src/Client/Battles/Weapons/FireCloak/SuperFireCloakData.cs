@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.FireCloak;
+
+public sealed class SuperFireCloakData : FireCloakData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.Football;
+
+public sealed class SuperFootballData : FootballData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.GasolineBomb;
+
+public sealed class SuperGasolineBombData : GasolineBombData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.Guardian;
+
+public sealed class SuperGuardianData : GuardianData;

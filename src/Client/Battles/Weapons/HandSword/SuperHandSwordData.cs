@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.HandSword;
+
+public sealed class SuperHandSwordData : HandSwordData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.KeelCannon;
+
+public sealed class SuperKeelCannonData : KeelCannonData;

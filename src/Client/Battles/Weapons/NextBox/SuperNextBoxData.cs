@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.NextBox;
+
+public sealed class SuperNextBoxData : NextBoxData;

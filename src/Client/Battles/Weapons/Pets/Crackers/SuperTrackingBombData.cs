@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.Pets.Crackers;
+
+public sealed class SuperTrackingBombData : TrackingBombData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.Pets.Storm;
+
+public sealed class SuperGodThunderData : GodThunderData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.Rocket;
+
+public sealed class SuperRocketData : RocketData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.Sickle;
+
+public sealed class SuperSickleData : SickleData;

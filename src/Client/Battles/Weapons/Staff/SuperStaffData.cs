@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.Staff;
+
+public sealed class SuperStaffData : StaffData;

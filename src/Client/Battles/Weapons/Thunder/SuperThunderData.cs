@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.Thunder;
+
+public sealed class SuperThunderData : ThunderData;

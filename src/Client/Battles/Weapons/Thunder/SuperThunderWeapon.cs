@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Gloamfield.Client.Battles.Weapons.Thunder;
+
+/// <summary>Each of its bolts sends out a ring.</summary>
+public sealed class SuperThunderWeapon : ThunderWeapon
+{
+    public string shockWaveRes = "";
+
+    public override WeaponType GetWeaponType() => WeaponType.SuperThunder;
+
+    protected override Thunder? Strike(Vector2 place)
+    {
+        var bolt = base.Strike(place);
+        bolt?.InitShockWave(shockWaveRes);
+        return bolt;
+    }
+}

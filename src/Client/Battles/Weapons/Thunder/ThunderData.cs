@@ -1,0 +1,9 @@
+using Gloamfield.Client.Util;
+
+namespace Gloamfield.Client.Battles.Weapons.Thunder;
+
+public class ThunderData : BaseWeaponScriptableData
+{
+    /// <summary>Bolts per emission.</summary>
+    public int[] Amount = new int[Const.MaxWeaponLevel];
+}

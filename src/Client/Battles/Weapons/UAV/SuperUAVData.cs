@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.UAV;
+
+public sealed class SuperUAVData : UAVData;

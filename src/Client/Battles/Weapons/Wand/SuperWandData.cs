@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.Wand;
+
+public sealed class SuperWandData : WandData;

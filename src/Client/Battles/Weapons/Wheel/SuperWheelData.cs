@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.Wheel;
+
+public sealed class SuperWheelData : WheelData;

@@ -1,0 +1,3 @@
+namespace Gloamfield.Client.Battles.Weapons.Wheel;
+
+public class WheelData : BaseWeaponScriptableData;

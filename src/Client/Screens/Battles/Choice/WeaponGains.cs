@@ -1,0 +1,76 @@
+using System.Text.RegularExpressions;
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Weapons;
+using Gloamfield.Client.Util;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Screens.Battles.Choice;
+
+
+/// <summary>Says how much a level gives, from the numbers with which the weapon fights.</summary>
+public static partial class WeaponGains
+{
+    private const string GainColour = "#197a42";
+    private const int MostGains = 2; // a card has room for no more
+    private const char NoBreak = '\u00a0';
+
+    /// <summary>What players notice, the most telling first, and the names under which weapons' data keep it.</summary>
+    private static readonly (string Text, bool IsCount, string[] Fields)[] Gains =
+    [
+        ("Gain_Amount", true, ["Amount", "LineCount"]),
+        ("Gain_Damage", false, ["DmgParams"]),
+        ("Gain_Pierce", true, ["PassThrough", "Passthrough"]),
+        ("Gain_Cooldown", false, ["CoolDown"]),
+        ("Gain_Reach", false, ["Distance", "Length"]),
+        ("Gain_Size", false, ["Range", "DmgRange", "Width"]),
+        ("Gain_Duration", false, ["Duration"]),
+        ("Gain_Speed", false, ["Speed"]),
+    ];
+
+    /// <summary>What the hero gains when one of his weapons or passives grows.</summary>
+    /// <param name="from">Its level, from 0; -1 for one that is new.</param>
+    /// <param name="withPurpose">It first says what the weapon does.</param>
+    public static string Describe(DRWeapon row, int from, int to, bool withPurpose)
+    {
+        if (row.Desc.Count == 0)
+            return "";
+        to = Math.Min(to, Const.MaxWeaponLevel - 1);
+        if (row.Type == (int)WeaponGroupType.Passive)
+            return Number().Replace(TextOfLevel(row, to), static number => Coloured(number.Value));
+        if (from < 0)
+            return TextOfLevel(row, 0);
+
+        var data = Battle.Instance.controlHero?.weaponControl.equWeapons.Find(weapon => weapon.ID == row.Id)?.LevelData;
+        var gains = data == null ? "" : string.Join(", ", Between(data, from, to).Take(MostGains));
+        var gain = Coloured(gains.Length > 0 ? gains : TextOfLevel(row, to));
+        return withPurpose ? $"{TextOfLevel(row, 0)} {gain}" : gain;
+    }
+
+    private static IEnumerable<string> Between(BaseWeaponScriptableData data, int from, int to)
+    {
+        foreach (var (text, isCount, fields) in Gains)
+        {
+            var change = fields.Select(field => Change(data, field, from, to, isCount)).FirstOrDefault(static change => change != 0);
+            if (change != 0)
+                yield return Utils.Text.GetLanguageText(text, change.ToString("+0;-0")).Replace(' ', NoBreak);
+        }
+    }
+
+    /// <summary>In pieces for a count, else in percent; 0 when the weapon has no such number.</summary>
+    private static int Change(BaseWeaponScriptableData data, string field, int from, int to, bool isCount)
+    {
+        if (data.GetType().GetField(field)?.GetValue(data) is not Array levels)
+            return 0;
+        var (before, after) = (Convert.ToSingle(levels.GetValue(from)), Convert.ToSingle(levels.GetValue(to)));
+        if (isCount)
+            return (int)(after - before);
+        return before > 0 ? (int)MathF.Round(100 * (after / before - 1)) : 0;
+    }
+
+    private static string TextOfLevel(DRWeapon row, int level) => Utils.Text.GetLanguageText(row.Desc[Math.Min(level, row.Desc.Count - 1)]);
+
+    private static string Coloured(string gain) => $"<color={GainColour}>{gain}</color>";
+
+    [GeneratedRegex(@"\+?\d+ ?[%％]")]
+    private static partial Regex Number();
+}

@@ -1,0 +1,101 @@
+using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Screens.Battles.Hud;
+
+// The head of the screen: how long the fight has gone on and which wave it is, or the boss and what is left of it; and how fast time runs.
+public sealed partial class UIBattle
+{
+    private int _shownTime = -1;
+    private int _shownWave = -1;
+    private Enemy? _shownBoss;
+    private float _bossesHealth; // that they had together
+
+    public enum FightSpeedType { X1 = 1, X2 = 2, X10 = 10 }
+
+    public FightSpeedType CurFightSpeed { get; private set; } = FightSpeedType.X1;
+
+    /// <summary>The player may hurry the fight.</summary>
+    public static bool SpeedPower => IsTester || ClientEntry.Global.GetPrivilege(PrivilegeType.TimeSpeed) > 0;
+
+    private static bool IsTester => StandaloneGame.Instance?.GM == true;
+
+    private void OnClickFightSpeed()
+    {
+        if (!SpeedPower)
+        {
+            Utils.UI.OpenUITips(Utils.StringKey.Tips_SpeedUpPower);
+            return;
+        }
+
+        CurFightSpeed = CurFightSpeed switch
+        {
+            FightSpeedType.X1 => FightSpeedType.X2,
+            FightSpeedType.X2 when IsTester => FightSpeedType.X10,
+            _ => FightSpeedType.X1,
+        };
+        SpedBtn.SetText($"{(int)CurFightSpeed}X", replace: false);
+        _battle?.ChangeFightTimeSpeed((int)CurFightSpeed);
+    }
+
+    private void ShowClock()
+    {
+        var boss = _battle!.BossWave && _battle.BossEnemys.Count > 0 ? _battle.BossEnemys[0] : null;
+        if (boss != _shownBoss)
+            ShowBoss(boss);
+        BossHp.Object.Active = boss != null; // also after a revive: it goes while the hero is down
+        if (boss != null)
+            return;
+
+        if (_battle.FightTime != _shownTime)
+        {
+            _shownTime = _battle.FightTime;
+            ClientEntry.Global.Milestone_NewUserLivingTime(_shownTime);
+            Span<char> text = stackalloc char[8];
+            (_shownTime / 60).TryFormat(text, out var minutes, "00"); // an interpolated text would now and then put its numbers on the heap
+            text[minutes++] = ':';
+            (_shownTime % 60).TryFormat(text[minutes..], out var seconds, "00");
+            TimeLabel.Layout.SetText(text[..(minutes + seconds)]);
+        }
+
+        if (_battle.CurWave != _shownWave)
+        {
+            _shownWave = _battle.CurWave;
+            var waves = _battle.Level.EnemyWaves.Count;
+            WaveLabel.Text = Utils.Text.GetLanguageText("Battle_Wave", Math.Min(_shownWave + 1, waves), waves);
+        }
+    }
+
+    /// <summary>Its name stands where the time was, and its health below.</summary>
+    private void ShowBoss(Enemy? boss)
+    {
+        _shownBoss = boss;
+        _shownTime = -1;
+        WaveLabel.Object.Active = boss == null;
+        if (boss == null)
+            _bossesHealth = 0;
+        else
+            TimeLabel.Text = Utils.Text.GetLanguageText(boss.EnemyName);
+    }
+
+    /// <summary>All bosses of the fight share one bar, also those that have fallen.</summary>
+    private void UpdateBossHp()
+    {
+        if (_shownBoss == null)
+            return;
+        var (left, all) = (0f, 0f);
+        foreach (var boss in _battle!.BossEnemys)
+        {
+            left += Math.Max(0, boss.Hp);
+            all += boss.MaxHp;
+        }
+
+        if (all == 0)
+            return;
+        _bossesHealth = MathF.Max(_bossesHealth, all);
+        BossHp.Amount = left / _bossesHealth;
+        _battle.BossHpRate = (int)(100 * left / _bossesHealth);
+    }
+}

@@ -1,0 +1,36 @@
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using static Gloamfield.Client.Framework.SchedulerComponent;
+using static Gloamfield.Shared.Tables.TableDefine;
+
+namespace Gloamfield.Client.Screens.Battles.Hud;
+
+
+/// <summary>Warns of large waves and bosses on their way.</summary>
+public sealed class UIBattleAlerts : Component
+{
+    private const float ShownSeconds = 3; // game time
+
+    public SceneObject LargeWaveObject = null!;
+    public SceneObject BossObject = null!;
+
+    private SchedulerHandle _hiding;
+
+    protected override void OnStarted()
+    {
+        if (Battle.IsValid())
+            Battle.Instance.OnAlertsEvent = OnAlertsEvent;
+    }
+
+    private void OnAlertsEvent(EventAlerts alert)
+    {
+        if (alert == EventAlerts.Boss)
+            Utils.Sound.PlaySound(Audio.AudioIDType.BossWarning);
+        ClientEntry.Scheduler!.Unscheduler(_hiding);
+        BossObject.Active = alert == EventAlerts.Boss;
+        LargeWaveObject.Active = alert == EventAlerts.LargeWaves;
+        _hiding = ClientEntry.Scheduler.SchedulerTrigger(ShownSeconds, this, _ => BossObject.Active = LargeWaveObject.Active = false);
+    }
+}

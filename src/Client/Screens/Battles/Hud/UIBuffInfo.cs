@@ -1,0 +1,50 @@
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Motion;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Templates;
+
+namespace Gloamfield.Client.Screens.Battles.Hud;
+
+/// <summary>The rules that bend a level, one card after another.</summary>
+public sealed class UIBuffInfo : UIDisplay<Utils.UIParameter.UIBuffInfo>
+{
+    public SceneObject root = null!;
+    public Template BuffCard = null!;
+    public UILogicButton CloseBtn = null!;
+
+    private readonly List<BuffInfoPrefab> _infolist = [];
+
+    /// <summary>The cards leave as they came, the last one first.</summary>
+    public void OnClickCloseBtn()
+    {
+        CloseBtn.Interactable = false;
+        if (_infolist.Count == 0)
+            OnClickBackGround();
+        for (var i = 0; i < _infolist.Count; i++)
+        {
+            var leaving = _infolist[i].EndOutBattleAni(_infolist.Count - 1 - i);
+            if (i == 0)
+                AutoKillTweener(leaving.OnDone(OnClickBackGround));
+        }
+    }
+
+    /// <summary>Whoever waits for the player to have read them goes on.</summary>
+    protected internal override void OnClickBackGround()
+    {
+        CloseSelf();
+        DisplayData.closeEvent?.Invoke();
+    }
+
+    protected override void OnInitDisplay()
+    {
+        CloseBtn.Clicked += OnClickCloseBtn;
+        foreach (var rule in DisplayData.buffList)
+        {
+            var card = BuffCard.Create<BuffInfoPrefab>(root);
+            card.InitInfo(rule);
+            card.StartOutBattleAni(_infolist.Count);
+            _infolist.Add(card);
+        }
+    }
+}

@@ -1,0 +1,114 @@
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.Platform;
+using Gloamfield.Client.State;
+using Gloamfield.Client.Ui;
+using Gloamfield.Client.Util;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using static Gloamfield.Shared.Tables.TableDefine;
+using ResurrectionType = Gloamfield.Client.Battles.ResurrectionType;
+
+namespace Gloamfield.Client.Screens.Battles.Results;
+
+/// <summary>The hero is dead: a coin, diamonds or a film bring it back. The clock only urges; the player decides.</summary>
+public sealed class ResurrectionPage : Component
+{
+    private const float FadeSeconds = 0.6f;
+    private const float SeenAfter = 1.5f; // real seconds: the hero has fallen, and the page has come and been seen
+
+    public Figure hero = null!;
+    public Label timeLabel = null!;
+    public ResurrectionButton PaidBtn = null!;
+    public ResurrectionButton FilmBtn = null!;
+    public UILogicButton CloseBtn = null!;
+
+    private double _shownAt;
+    private int _existTime;
+    private int _tickTime;
+    private bool _isWaiting;
+
+    private float ShownFor => (float)(Stage.Clock.RealTime - _shownAt);
+
+    public void Show()
+    {
+        Object.Active = true;
+        (_shownAt, _isWaiting) = (Stage.Clock.RealTime, false);
+        _tickTime = _existTime = Const.GetTableConst(ConstType.RebornTime);
+        timeLabel.SetNumber(_tickTime);
+        timeLabel.Alpha = 1;
+        hero.ShowOwnHero();
+        ClientEntry.Global.SetDeadState(true);
+        FilmBtn.Refresh();
+        PaidBtn.Refresh();
+
+        var page = AnalyticsPage.Revive;
+        ChannelLogic.SendAnalyticsPageEvent(page);
+        ChannelLogic.SendAnalyticsEvent("GamePpropsPurchases_show", ("GamePpropsPageID", page.ID), ("GamePpropsPageName", page.Name));
+    }
+
+    public void Hide() => Object.Active = false;
+
+    /// <summary>Escape stays down. But who strikes it as he falls has meant to pause, and must not lose his battle by it.</summary>
+    public void OnBack()
+    {
+        if (ShownFor >= SeenAfter)
+            CloseBtn.Click();
+    }
+
+    /// <summary>The server says whether the hero may come back. If not, the player can choose again.</summary>
+    /// <param name="then">What else he gets, once he stands.</param>
+    public void Revive(ResurrectionType way, Action? then = null)
+    {
+        if (_isWaiting)
+            return;
+        _isWaiting = true;
+        Stage.Begin(async () =>
+        {
+            var isAgreed = await ClientEntry.Global.RpcLevelRevive(way);
+            _isWaiting = false;
+            if (!isAgreed || IsDestroyed || !Object.Active)
+                return;
+            Hide();
+            Battle.Instance.Resurrection(way);
+            then?.Invoke();
+        });
+    }
+
+    protected override void OnWoken()
+    {
+        CloseBtn.Clicked += OnClickClose;
+        PaidBtn.Button.Clicked += OnClickOK;
+        FilmBtn.Button.Clicked += OnClickAD;
+    }
+
+    protected override void OnUpdated(float seconds)
+    {
+        timeLabel.Alpha = Math.Clamp(1 - (ShownFor - _existTime) / FadeSeconds, 0, 1); // a count that stands still would look broken
+        var left = Math.Max(0, _existTime - (int)ShownFor);
+        if (left != _tickTime)
+            timeLabel.SetNumber(_tickTime = left);
+    }
+
+    private void OnClickOK()
+    {
+        if (!PaidBtn.CanClick)
+        {
+            Utils.UI.OpenUITips("Tips_DiamondNotEnoughBuy");
+            return;
+        }
+
+        new Purchase(ResurrectionButton.CostCoin ? Const.CoinID : Const.DiamondID, "复活").Click();
+        Revive(ResurrectionButton.CostCoin ? ResurrectionType.Coin : ResurrectionType.Diamond);
+    }
+
+    private void OnClickAD() => Film.Before(SDKDefine.AdType_Resurrection, () => Revive(ResurrectionType.AD));
+
+    private void OnClickClose()
+    {
+        if (_isWaiting)
+            return;
+        Hide();
+        Battle.Instance.PassFail();
+    }
+}

@@ -1,0 +1,25 @@
+using Gloamfield.Client.Screens.Battles.Choice;
+using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
+using Gloamfield.Shared.Tables;
+
+namespace Gloamfield.Client.Screens.Battles.Turntable;
+
+/// <summary>How likely one number of prizes is, now and at the next level.</summary>
+public sealed class ADRollItemRate : Component
+{
+    public StarRoot prizes = null!;
+    public Label curLevelLabel = null!;
+    public Label nextLabel = null!;
+
+    /// <summary>From 0, for one prize.</summary>
+    public int index { get; set; }
+
+    public void UpdateData(DRRollAdLv cur, DRRollAdLv? next)
+    {
+        var isKnown = index < cur.RollRate.Count;
+        prizes.SetStar(index + 1, animTip: false);
+        curLevelLabel.Text = isKnown ? $"{cur.RollRate[index]}%" : "";
+        nextLabel.Text = !isKnown ? "" : index < next?.RollRate.Count ? $"{next.RollRate[index]}%" : "/";
+    }
+}

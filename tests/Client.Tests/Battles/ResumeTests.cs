@@ -1,0 +1,90 @@
+using System.Text.Json;
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Framework;
+using Gloamfield.Client.State;
+using static Gloamfield.Client.Tests.Battles.Row;
+
+namespace Gloamfield.Client.Tests.Battles;
+
+/// <summary>A battle that was left stands again as it was.</summary>
+public sealed class ResumeTests
+{
+    private static readonly Row[] ThreeWaves =
+    [
+        new("Level", 1, ("WavesTime", "0;4;8;12"), ("EnemyWaves", "101;102;103;104"), ("InitialExp", "205001;5;1;3"), ("Term", "2")),
+        Wave(101), Wave(102, ("EliteEnemyGroup", "(201,1,0)")), Wave(103), Wave(104),
+    ];
+
+    [Fact]
+    public void Everything_is_there_again()
+    {
+        SaveFightData saved;
+        int elite;
+        using (var test = new TestBattle(ThreeWaves))
+        {
+            test.Disarm();
+            test.Run(seconds: 6);
+            test.Battle.PickExpGem(17);
+            test.Battle.AddGold(40);
+            test.Hero.weaponControl.SetEquipWeapon(101, level: 2);
+            test.Hero.weaponControl.equWeapons[0].SetLevel(3);
+            test.Hero.SetHp(700);
+            elite = test.Battle.EliteList[0].MaxHp - 100;
+            test.Battle.EliteList[0].SetHp(elite);
+            test.RunUntil(() => test.Battle.CurWave == 2, atMost: 5);
+            saved = Reload(ClientEntry.Global.fightData);
+        }
+
+        using var again = new TestBattle(seed: 2, saved: saved, changes: ThreeWaves);
+        again.Disarm();
+        again.Run(seconds: 0.2f);
+
+        var (battle, hero) = (again.Battle, again.Hero);
+        Assert.Equal((2, 8, 40), (battle.CurWave, battle.FightTime, battle.Gold));
+        Assert.Equal((3, 2, 700), (hero.Level, hero.Exp, hero.Hp));
+        Assert.Equal((1404, 3, 2), (hero.MaxHp, hero.GetWeaponLevel(1), hero.GetWeaponLevel(101)));
+        Assert.Equal(LevelBuffType.Shield, Assert.Single(battle.levelBuff.Datas).type);
+        var wounded = Assert.Single(battle.EliteList);
+        Assert.Equal(elite, wounded.Hp);
+        Assert.Equal((float)elite / wounded.MaxHp, wounded.Object.GetBelow<Slider2D>()!.bar.LocalScale.X, tolerance: 0.01f);
+        Assert.Empty(again.Errors);
+    }
+
+    [Theory]
+    [InlineData(2, false, 1)] // the wave before a boss brings its alert and its walls
+    [InlineData(1, true, 0)]
+    [InlineData(0, true, 0)] // there is none before the first
+    [InlineData(1, false, 1)]
+    [InlineData(99, false, 3)] // beyond the level: its last wave, not a victory
+    public void It_goes_on_with_a_wave_that_makes_sense(int savedWave, bool bossWave, int expected)
+    {
+        var saved = new SaveFightData { LevelID = 1, battleWave = savedWave, bossWave = bossWave, heroLevel = 1, heroHp = 100 };
+        Row[] rows = [.. ThreeWaves, Wave(103, ("BOSSGroup", "(301,1)"))];
+
+        using var test = new TestBattle(seed: 1, saved: saved, changes: rows);
+
+        Assert.Equal((expected, expected * 4), (test.Battle.CurWave, test.Battle.FightTime));
+        test.Run(seconds: 1.5f);
+        Assert.Equal(expected == 3, test.Battle.IsVictory); // nobody is left in the last wave of this level
+    }
+
+    [Fact]
+    public void A_new_fight_forgets_the_rules_of_the_last_one()
+    {
+        using var test = new TestBattle(ThreeWaves);
+        var global = ClientEntry.Global;
+        global.fightData.LevelBuffs = [7, 8];
+
+        global.SaveFightInitData();
+
+        Assert.Equal([2], global.fightData.LevelBuffs);
+    }
+
+    /// <summary>Through the text that a save file holds.</summary>
+    private static SaveFightData Reload(SaveFightData saved)
+    {
+        var options = new JsonSerializerOptions { IncludeFields = true };
+        return JsonSerializer.Deserialize<SaveFightData>(JsonSerializer.Serialize(saved, options), options)!;
+    }
+}
