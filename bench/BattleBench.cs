@@ -1,13 +1,9 @@
 using System.Diagnostics;
-using System.Numerics;
 using Gloamfield.Client;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Bench;
 

@@ -1,8 +1,6 @@
 using System.Diagnostics;
-using System.Numerics;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Text;
 
 namespace Gloamfield.Bench;

@@ -1,14 +1,9 @@
-using System.Numerics;
 using Gloamfield.Client;
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Drops;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Bench;
 

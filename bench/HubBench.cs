@@ -1,15 +1,9 @@
 using System.Diagnostics;
 using Gloamfield.Client;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Time;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.State.GlobalComponent;
 using PrefabUI = Gloamfield.Client.Util.Const.Path.PrefabUI;
 

@@ -1,8 +1,6 @@
 using System.Diagnostics;
-using System.Numerics;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Bench;
 

@@ -1,12 +1,8 @@
-using System.Numerics;
 using Gloamfield.Client;
-using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.View;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Bench;
 
@@ -27,9 +23,9 @@ public static class WeaponBench
 
     private enum Scene { One, Crowd, Line }
 
-    /// <param name="Strength">Its share of what all common weapons do at this level, on average over the scenes: 1 is usual.</param>
     public sealed record Result(DRWeapon Weapon, int Level, float One, float Crowd, float Line)
     {
+        /// <summary>Its share of what all common weapons do at this level, on average over the scenes: 1 is usual.</summary>
         public double Strength { get; init; }
 
         public bool IsSuper => (WeaponGroupType)Weapon.Type is WeaponGroupType.Super or WeaponGroupType.PetSuper;

@@ -1,10 +1,6 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Shared;
 
 namespace Gloamfield.Client;

@@ -1,10 +1,7 @@
 using System.Reflection;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Shared;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client;
 

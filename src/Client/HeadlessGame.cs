@@ -1,9 +1,5 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client;
 

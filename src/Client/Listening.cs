@@ -1,6 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client;
 
 /// <summary>The one way to listen to something that lives longer than the listener.</summary>

@@ -1,7 +1,6 @@
 using System.Runtime;
 using System.Text.Json;
 using Gloamfield.Client;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Host;
 using Gloamfield.Engine.Templates;
 

@@ -1,6 +1,3 @@
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Reserve;
 
 /// <summary>A bar of experience in two parts: what is there, and how far something would bring it.</summary>

@@ -1,12 +1,10 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Reserve.Files;
-using Gloamfield.Reserve.Services;
 using Gloamfield.Reserve.Tcp;
 using Gloamfield.Reserve.Web;
 
 namespace Gloamfield.Reserve;
 
-/// <summary>The services in reserve. None is in the launch scene: each begins when it is first asked for, and then lives for the run.</summary>
+/// <summary>The services in reserve. None is in the launch scene: each begins when it is first asked for.</summary>
 public static class SpareServices
 {
     extension(ClientEntry)

@@ -1,6 +1,4 @@
 using System.Reflection;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
 using Xunit.Sdk;
 
 namespace Gloamfield.Client.Tests;

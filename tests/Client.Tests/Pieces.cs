@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.Tests;

@@ -1,7 +1,5 @@
 using System.Reflection;
-using Gloamfield.Client.State;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Tests;
 

@@ -1,5 +1,4 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Hub;

@@ -1,5 +1,3 @@
-using Gloamfield.Shared.Rules;
-
 namespace Gloamfield.Client.Tests;
 
 internal sealed partial class TestGame

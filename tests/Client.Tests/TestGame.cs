@@ -1,11 +1,6 @@
 using System.Runtime.CompilerServices;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
-using Gloamfield.Engine.Ui;
 using Microsoft.Extensions.Logging;
 
 namespace Gloamfield.Client.Tests;

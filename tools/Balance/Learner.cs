@@ -1,12 +1,8 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Turntable;
 using Gloamfield.Client.Battles.Weapons.Choice;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Balance;
-
 
 /// <summary>
 /// Lets a weapon evolve as soon as it can. Else he favours the weapon that he came with and, once, what its card says that it evolves

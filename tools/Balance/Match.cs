@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Gloamfield.Client;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
 
 namespace Gloamfield.Balance;

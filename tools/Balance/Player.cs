@@ -1,4 +1,3 @@
-using System.Numerics;
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Drops;
@@ -6,11 +5,8 @@ using Gloamfield.Client.Battles.Traps;
 using Gloamfield.Client.Battles.View;
 using Gloamfield.Client.Battles.Weapons.Enemies;
 using Gloamfield.Client.Battles.Weapons.Wand;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Balance;
-
 
 /// <summary>
 /// A plain player: keeps out of the crowd and out of what is marked, gathers what lies about when it is safe, and turns to the

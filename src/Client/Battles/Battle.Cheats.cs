@@ -1,6 +1,3 @@
-using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Battles;
 
 // What the testers' panel changes.

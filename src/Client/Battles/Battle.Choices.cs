@@ -1,6 +1,5 @@
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Weapons.Choice;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Battles;
 

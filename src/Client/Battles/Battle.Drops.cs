@@ -1,10 +1,4 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Drops;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Battles;
 

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
-using static Gloamfield.Shared.Tables.TableDefine;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Battles;

@@ -1,7 +1,3 @@
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Battles;
 
 // What the HUD and a few others want to hear. Nobody has to listen.

@@ -1,10 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using static Gloamfield.Shared.Tables.TableDefine;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Battles;

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles;
 
 // The rules of the level that concern the battle as a whole. Hero and enemies apply their own.

@@ -1,9 +1,6 @@
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Drops;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Battles;
 

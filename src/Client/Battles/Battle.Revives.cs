@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Battles;
 
 // How a dead hero comes back.

@@ -1,5 +1,3 @@
-using Gloamfield.Client.State;
-
 namespace Gloamfield.Client.Battles;
 
 // How a battle that was left stands again. The spawner, the hero and the pet restore their own parts.

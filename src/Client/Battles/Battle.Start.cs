@@ -1,8 +1,4 @@
 using Gloamfield.Client.Battles.View;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Battles;

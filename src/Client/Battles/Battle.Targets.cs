@@ -1,11 +1,7 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Drops;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battles;
 

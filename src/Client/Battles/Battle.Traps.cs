@@ -1,7 +1,5 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Traps;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battles;
 

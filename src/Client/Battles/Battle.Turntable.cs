@@ -1,7 +1,5 @@
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Util;
 using static Gloamfield.Client.Util.Utils.UI;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battles;
 

@@ -1,12 +1,8 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Drops;
 using Gloamfield.Client.Battles.Spawning;
 using Gloamfield.Client.Battles.View;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Battles;

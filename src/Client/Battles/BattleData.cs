@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Battles;
 
 /// <summary>The fight that is being entered or fought. It outlives the battle's scene, for the settlement and the result windows.</summary>

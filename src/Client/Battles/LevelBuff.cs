@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Battles;
 
 /// <summary>The rules that bend this battle, in the order in which they came.</summary>

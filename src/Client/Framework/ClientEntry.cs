@@ -1,10 +1,6 @@
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Framework;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Drives the modules that need a turn in every step: first the events of the last step are delivered.</summary>

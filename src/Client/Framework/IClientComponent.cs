@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Framework;
 
 /// <summary>A service that lives for the whole run and is reached through <see cref="ClientEntry"/>.</summary>

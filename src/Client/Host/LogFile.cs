@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Text;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Host;
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Net;
 

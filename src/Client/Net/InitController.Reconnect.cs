@@ -1,7 +1,4 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Net;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 using Gloamfield.Server;
 using Gloamfield.Server.Accounts;
 using Gloamfield.Server.Storage;

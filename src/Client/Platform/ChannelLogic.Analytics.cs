@@ -1,6 +1,4 @@
 using System.Text.Json.Nodes;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Platform;
 

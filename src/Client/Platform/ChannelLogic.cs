@@ -1,6 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Platform;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Platform;
 
 /// <summary>What the server gives for a film.</summary>

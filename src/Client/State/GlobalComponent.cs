@@ -1,7 +1,5 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.State;
 

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Tools;
 
 /// <summary>Opens the testers' panel. Only a game that was started with --GM has it.</summary>

@@ -1,11 +1,7 @@
 using System.Globalization;
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Tools;
-
 
 /// <summary>A row of the testers' panel that silences or resizes whatever weapon the hero has in one slot.</summary>
 public sealed class GMWeaponSlot : Component

@@ -1,11 +1,6 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tools;
-
 
 // What bends the running battle. It lasts as long as that battle.
 public sealed partial class UIGM

@@ -1,12 +1,7 @@
 using System.Globalization;
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Tools;
-
 
 /// <summary>The testers' panel: it fills the account and bends the running battle, which waits meanwhile.</summary>
 public sealed partial class UIGM : UIDisplay

@@ -1,8 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Framework.SchedulerComponent;
 
 namespace Gloamfield.Client.Ui;

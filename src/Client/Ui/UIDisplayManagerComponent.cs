@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Opens screens by their names and knows which are open. The game reaches it through <see cref="Utils.UI"/>.</summary>

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Ui;
 

@@ -1,8 +1,5 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Time;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Util;
 

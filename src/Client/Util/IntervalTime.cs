@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Util;
 
 /// <summary>A gate that lets one call through and then closes for so many seconds of game time.</summary>

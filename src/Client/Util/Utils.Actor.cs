@@ -1,6 +1,4 @@
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Util;

@@ -1,4 +1,3 @@
-using Gloamfield.Shared.Rules;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Client.Util;

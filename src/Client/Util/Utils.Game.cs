@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 using PassType = Gloamfield.Shared.Tables.TableDefine.Level.PassType;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Util;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Util;

@@ -1,7 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Ui;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Util;
 

@@ -1,5 +1,3 @@
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Util;
 
 public static partial class Utils

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Util;
 
 /// <summary>Small helpers that the whole client shares.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Gloamfield.Client.Framework;
 
 namespace Gloamfield.Client.Util;
 

@@ -1,6 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Sound;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Util;
 

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Util;
 
 public static partial class Utils

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Gloamfield.Client.Framework;
-using Gloamfield.Shared.Rules;
 
 namespace Gloamfield.Client.Util;
 

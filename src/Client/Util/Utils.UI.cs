@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Util;

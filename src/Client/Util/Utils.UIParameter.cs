@@ -1,6 +1,4 @@
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Util;
 

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Engine.Templates;
 

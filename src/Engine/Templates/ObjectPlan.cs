@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Engine.Templates;
 
 /// <summary>How to make one object of a template.</summary>

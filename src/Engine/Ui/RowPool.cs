@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Engine.Ui;
 
 /// <summary>The row objects of a list: an unbroken run of them shows something, the others wait to be used again.</summary>

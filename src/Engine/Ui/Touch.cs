@@ -1,6 +1,5 @@
 using System.Numerics;
 using Gloamfield.Engine.Input;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Time;
 
 namespace Gloamfield.Engine.Ui;

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Reserve.Data;
 
 /// <summary>Keeps records of the server, each with the table row that it is about.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Data;
 
 /// <summary>Settings that no screen offers.</summary>

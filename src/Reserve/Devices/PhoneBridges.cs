@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-
 namespace Gloamfield.Reserve.Devices;
 
 public static class PhoneBridges

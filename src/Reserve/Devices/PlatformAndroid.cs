@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Reserve.Devices;
 
 /// <summary>What an Android host has to answer.</summary>

@@ -1,6 +1,4 @@
 using System.Text.Json.Nodes;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 
 namespace Gloamfield.Reserve.Devices;
 

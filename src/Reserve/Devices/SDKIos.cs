@@ -1,5 +1,3 @@
-using Gloamfield.Client.Platform;
-
 namespace Gloamfield.Reserve.Devices;
 
 /// <summary>The bridge on iOS reaches no service. Whoever waits for an answer gets a no.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Field;
 
 /// <summary>Tells that an actor has come onto the field.</summary>

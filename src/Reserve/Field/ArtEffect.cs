@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Reserve.Field;
 
 /// <summary>An ornament that goes after a while.</summary>

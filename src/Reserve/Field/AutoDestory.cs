@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Field;
 
 /// <summary>Ends its object some time after it was switched on.</summary>

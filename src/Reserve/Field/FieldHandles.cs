@@ -1,16 +1,10 @@
-using System.Numerics;
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.View;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Battles.Hud;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Reserve.Field;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Field;
 
 /// <summary>The game stands in the empty scene and does nothing.</summary>

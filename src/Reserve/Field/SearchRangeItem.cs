@@ -1,7 +1,4 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Reserve.Field;
 

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Reserve.Timelines;
 
 namespace Gloamfield.Reserve.Field;

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Reserve.Field;
 

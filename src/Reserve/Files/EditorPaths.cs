@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using static Gloamfield.Client.Framework.Definition;
 
 namespace Gloamfield.Reserve.Files;

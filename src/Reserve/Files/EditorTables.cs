@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Framework.Definition;
 
 namespace Gloamfield.Reserve.Files;

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Reserve.Files;
 
 /// <summary>Names of files, and moving and deleting that does not give up at the first refusal and never loses a file.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Reserve.Helpers;
 
 public static class Bezier

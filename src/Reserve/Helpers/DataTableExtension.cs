@@ -1,4 +1,3 @@
-using System.Numerics;
 using Gloamfield.Engine;
 
 namespace Gloamfield.Reserve.Helpers;

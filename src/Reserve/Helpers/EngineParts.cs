@@ -1,8 +1,5 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 using Gloamfield.Reserve.Timelines;
 

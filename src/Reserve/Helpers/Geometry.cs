@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Reserve.Helpers;
 
 public static class Geometry

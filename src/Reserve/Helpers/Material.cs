@@ -1,11 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Battles.View.Decoration;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Reserve.Helpers;
 

@@ -1,11 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine;
-using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Templates;
-using Gloamfield.Reserve.Timelines;
-
 namespace Gloamfield.Reserve.Helpers;
 
 /// <summary>Finding and changing things all the way down a tree of objects.</summary>

@@ -1,12 +1,4 @@
-using System.Globalization;
-using System.Numerics;
-using System.Security.Cryptography;
-using System.Text;
-using Gloamfield.Client.Battles.View;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Reserve.Helpers;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Reserve.Helpers;
 
 /// <summary>Calls functions by name. Only what was registered can be called, so a name from outside reaches nothing else.</summary>

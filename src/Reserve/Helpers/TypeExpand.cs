@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Reserve.Helpers;
 
 /// <summary>Conversions and filters that read from left to right.</summary>

@@ -1,12 +1,6 @@
-using System.Globalization;
-using System.Numerics;
 using System.Security.Cryptography;
 using System.Text;
 using Gloamfield.Client.Battles.View;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Reserve.Helpers;
 
@@ -57,7 +51,8 @@ public static class Values
 
     extension(Utils.Debugger)
     {
-        public static void LogErrorFormat(string format, params ReadOnlySpan<object?> args) => Utils.Debugger.LogError(string.Format(format, args));
+        public static void LogErrorFormat(string format, params ReadOnlySpan<object?> args) =>
+            Utils.Debugger.LogError(string.Format(format, args));
 
         public static void LogInfo(string tag, string msg, params ReadOnlySpan<object?> args) =>
             ClientEntry.Stage!.Log.Info($"{tag}:{string.Format(msg, args)}");

@@ -1,9 +1,6 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Reserve.Hub;
 

@@ -1,6 +1,4 @@
 using System.Text.RegularExpressions;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Reserve.ObjectFiles;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Reserve.ObjectFiles;
 
 public static class ObjectFileYamlFactory

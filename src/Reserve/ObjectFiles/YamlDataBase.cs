@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Reserve.ObjectFiles;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Reserve.PathFinding;
 
 /// <summary>The search behind <see cref="IAStar"/>. It can also be run a step at a time, spread over frames.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Reserve.PathFinding;
 
 /// <summary>Finds the cheapest way over a grid of whole numbers.</summary>

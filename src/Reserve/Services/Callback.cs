@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Services;
 
 /// <summary>A call that is not made once its owner is gone.</summary>

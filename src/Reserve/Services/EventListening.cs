@@ -1,7 +1,5 @@
 using Envelopes.Game.Proto;
-using Gloamfield.Client.Framework;
 using Gloamfield.Reserve.Web;
-using Gloamfield.Engine.Scenes;
 using Google.Protobuf;
 
 namespace Gloamfield.Reserve.Services;

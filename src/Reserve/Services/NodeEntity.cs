@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Services;
 
 /// <summary>An entity that stands in a scene from the start: nobody shows it, so it begins by itself.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Services;
 
 /// <summary>Listens to events for owners that may go, or that wait for only one.</summary>

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Reserve.Services;

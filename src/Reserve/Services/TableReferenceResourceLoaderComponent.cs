@@ -1,7 +1,5 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Reserve.Services;
 

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Reserve.Services;
 
 /// <summary>What a store may want to know of this machine and its player.</summary>

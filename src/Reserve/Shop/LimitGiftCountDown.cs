@@ -1,6 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Reserve.Shop;
 
 /// <summary>Keeps the countdown of an entry out of sight, for a way to the offers that is not to hurry the player.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Reserve.Shop;
 
 /// <summary>An offer that counts its purchases by itself, without a server: in all, and since each of its two promises was kept.</summary>

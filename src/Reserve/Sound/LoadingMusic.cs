@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Reserve.Sound;
 
 public static class LoadingMusic

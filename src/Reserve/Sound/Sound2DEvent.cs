@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Sound;
 
 namespace Gloamfield.Reserve.Sound;

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Sound;
 
 namespace Gloamfield.Reserve.Sound;

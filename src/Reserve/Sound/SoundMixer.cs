@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Reserve.Sound;
 
 /// <summary>Puts a mix of its own in force while it is shown.</summary>

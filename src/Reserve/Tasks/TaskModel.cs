@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Reserve.Tasks;
 
 /// <summary>A task that counts by itself, without a server. Once claimed, it becomes the next of its chain.</summary>

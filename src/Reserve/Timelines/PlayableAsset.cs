@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Reserve.Timelines;
 
 /// <summary>One clip of a <see cref="Timeline"/>: when it runs, and what it does.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Reserve.Timelines;
 
 /// <summary>Plays clips, each at its time: those on and below <see cref="Asset"/>.</summary>

@@ -1,6 +1,4 @@
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Reserve.Trials;
 

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Skeletons;

@@ -1,6 +1,5 @@
 using Gloamfield.Client.Battles.View.Decoration;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Reserve.Trials;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Reserve.Trials;

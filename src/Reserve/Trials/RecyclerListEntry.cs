@@ -1,7 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Reserve.Trials;
 
 public sealed class TestModel(string text) : RecyclerBaseModel

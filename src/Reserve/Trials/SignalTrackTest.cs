@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Reserve.Trials;
 
 /// <summary>Two things for a clip to call, to see in the log when it does.</summary>

@@ -1,7 +1,5 @@
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Reserve.Trials;

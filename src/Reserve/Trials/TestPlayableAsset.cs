@@ -1,7 +1,5 @@
-using System.Numerics;
-using Gloamfield.Reserve.Timelines;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
+using Gloamfield.Reserve.Timelines;
 
 namespace Gloamfield.Reserve.Trials;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 using Gloamfield.Engine.Time;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Reserve.Trials;
 

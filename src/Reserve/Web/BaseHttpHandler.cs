@@ -1,6 +1,4 @@
 using Envelopes.Game.Proto;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Google.Protobuf;
 
 namespace Gloamfield.Reserve.Web;

@@ -1,7 +1,5 @@
-using Gloamfield.Reserve.Tcp.Sockets;
-using Gloamfield.Client.Framework;
 using Gloamfield.Reserve.Tcp;
-using Gloamfield.Client.Util;
+using Gloamfield.Reserve.Tcp.Sockets;
 
 namespace Gloamfield.Reserve.Web;
 

@@ -1,8 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using Envelopes.Game.Envelope;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Google.Protobuf;
 
 namespace Gloamfield.Reserve.Web;

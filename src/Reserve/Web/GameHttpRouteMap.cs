@@ -1,6 +1,5 @@
 using Envelopes.Game.Proto;
 using Envelopes.Game.Proto.Path;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Reserve.Web;
 

@@ -1,10 +1,7 @@
-using Gloamfield.Reserve.Tcp.Sockets;
-using Gloamfield.Client.Util;
 using Envelopes.Game.Proto;
 using Envelopes.Game.Proto.Path;
-using Gloamfield.Client.Framework;
 using Gloamfield.Reserve.Tcp;
-using Gloamfield.Shared.Tables;
+using Gloamfield.Reserve.Tcp.Sockets;
 using Google.Protobuf;
 
 namespace Gloamfield.Reserve.Web;

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Reserve.Web;
 
 /// <summary>Marks a <see cref="BaseHttpHandler"/> for <see cref="MainGameHttp"/>.</summary>

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Reserve.Tcp;
 using Google.Protobuf;
 using Rpcmsg;

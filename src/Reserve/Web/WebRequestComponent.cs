@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Web;
 
 /// <summary>Posts bytes. Each request gets a number, and under it exactly one <see cref="WebRequestEndedEventArgs"/>.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>Fills the <see cref="ListView"/> beside it by numbers, and shows arrows towards what is out of sight.</summary>

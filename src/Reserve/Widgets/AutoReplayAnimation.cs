@@ -1,4 +1,3 @@
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Skeletons;
 
 namespace Gloamfield.Reserve.Widgets;

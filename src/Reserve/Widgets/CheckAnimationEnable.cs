@@ -1,7 +1,4 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.View.Decoration;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Skeletons;
 
 namespace Gloamfield.Reserve.Widgets;

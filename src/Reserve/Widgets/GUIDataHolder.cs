@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>Lets any object carry one value.</summary>

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>Gives the image beside it the Chinese or the English form of a picture with writing in it.</summary>

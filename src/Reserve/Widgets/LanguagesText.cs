@@ -1,8 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>Puts the text of a key into the label beside it.</summary>

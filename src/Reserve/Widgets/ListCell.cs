@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>What a row of an <see cref="AdvancedList"/> carries.</summary>

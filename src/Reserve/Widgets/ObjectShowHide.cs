@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>Shows and hides an object by turns. A time of 0 never ends.</summary>

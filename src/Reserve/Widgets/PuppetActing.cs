@@ -1,9 +1,5 @@
-using System.Numerics;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Skeletons;
 
 namespace Gloamfield.Reserve.Widgets;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Time;
 
 namespace Gloamfield.Reserve.Widgets;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Reserve.Widgets;
 
 public static class RewardFlights

@@ -1,11 +1,9 @@
-using System.Numerics;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Reserve.Widgets;
 
-/// <summary>A rule's card as a notice over a running fight: it grows in its place, and at the end only its picture is left to fade.</summary>
+/// <summary>A rule's card as a notice over a running fight: it grows in its place, and its picture is the last to fade.</summary>
 public static class RuleNotice
 {
     private const float Seconds = 0.4f;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>Holds its object at a size, or lets it throb.</summary>

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Reserve.Widgets;
 

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>Keeps a button in a list deaf for a moment after the list was dragged by it.</summary>

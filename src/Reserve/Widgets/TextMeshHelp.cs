@@ -1,6 +1,4 @@
-using System.Numerics;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Text;
 
 namespace Gloamfield.Reserve.Widgets;

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>Shows the picture that a column of a row names. Its pixels come when they are first drawn.</summary>

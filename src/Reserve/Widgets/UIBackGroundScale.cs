@@ -1,7 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>Lets a <see cref="RatioRect"/> cover its parent in the shape of its picture.</summary>

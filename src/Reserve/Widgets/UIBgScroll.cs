@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>A backdrop that rises without end: whenever the lower tile has come to the upper one's place, that one goes below.</summary>

@@ -1,5 +1,4 @@
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Reserve.Widgets;
 

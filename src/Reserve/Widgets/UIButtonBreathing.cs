@@ -1,7 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>Lets a button breathe, and its picture and text fade with the breath.</summary>

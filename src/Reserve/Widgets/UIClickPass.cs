@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>Hears presses and clicks, and lets the next thing behind it have them too.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>Tells of drags on it, from their first movement on.</summary>

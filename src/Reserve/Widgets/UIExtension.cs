@@ -1,6 +1,5 @@
 using Gloamfield.Engine;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Reserve.Widgets;
 

@@ -1,6 +1,3 @@
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>Adds room between the letters of any label beside it.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>A toggle for the rows of a list: rows come and go, so each takes its state from its <see cref="group"/>'s choice.</summary>

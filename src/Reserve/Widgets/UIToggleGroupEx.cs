@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Reserve.Widgets;
 
 /// <summary>The toggles of a list's rows. It remembers the chosen row, which may be out of view.</summary>

@@ -1,7 +1,5 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Reserve.Widgets;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.View;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Tests.Battles;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Tests.Battles;
 
 public sealed class BattleTests

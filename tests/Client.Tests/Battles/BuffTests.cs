@@ -1,5 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
 using Gloamfield.Reserve.Field;
 
 namespace Gloamfield.Client.Tests.Battles;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Battles.Weapons;
-
 namespace Gloamfield.Client.Tests.Battles;
 
 /// <summary>What must hold however many there are.</summary>

@@ -1,10 +1,5 @@
-using System.Numerics;
-using Gloamfield.Engine.Scenes;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Tests.Battles;
 
-using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
 using static Gloamfield.Client.Battles.Actors.AttriOriginType;
 

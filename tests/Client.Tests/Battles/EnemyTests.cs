@@ -1,6 +1,4 @@
-using System.Numerics;
 using Gloamfield.Client.Battles;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Battles;
 

@@ -1,11 +1,7 @@
-using System.Numerics;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Tests.Battles;
 
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Weapons.Enemies;
-using Gloamfield.Client.Framework;
 using static Gloamfield.Client.Battles.Actors.AttriOriginType;
 
 /// <summary>What equipment, accessories and pets do in a battle.</summary>

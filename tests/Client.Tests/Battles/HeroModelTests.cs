@@ -1,10 +1,6 @@
-using Gloamfield.Client.Framework;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Tests.Battles;
 
 using Gloamfield.Client.Battles.Actors;
-using static Gloamfield.Client.Battles.Actors.AttriOriginType;
 
 /// <summary>What the player has gathered makes the hero stronger.</summary>
 public sealed class HeroModelTests : IDisposable

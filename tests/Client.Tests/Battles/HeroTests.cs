@@ -1,8 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Battles.Hud;
-using Gloamfield.Client.Util;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Battles;
 

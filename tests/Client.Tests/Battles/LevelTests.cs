@@ -1,5 +1,3 @@
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Tests.Battles;
 
 /// <summary>The levels as players get them.</summary>

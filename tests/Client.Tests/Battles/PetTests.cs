@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.Tests.Battles;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Tests.Battles;
 
 using Gloamfield.Client.Battles.Actors;

@@ -1,11 +1,7 @@
-using System.Numerics;
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Battles.Weapons.DissolutionField;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Reserve.Field;
 
 namespace Gloamfield.Client.Tests.Battles;

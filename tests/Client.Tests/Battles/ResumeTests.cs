@@ -1,8 +1,6 @@
 using System.Text.Json;
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
 using static Gloamfield.Client.Tests.Battles.Row;
 
 namespace Gloamfield.Client.Tests.Battles;

@@ -1,14 +1,8 @@
-using System.Numerics;
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.View;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Battles;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Tests.Battles;
 
 using Gloamfield.Client.Battles.Traps;
-using Gloamfield.Client.Battles.Weapons;
 using static Gloamfield.Client.Battles.Weapons.BattleEntityPool;
 
 public sealed class TrapTests

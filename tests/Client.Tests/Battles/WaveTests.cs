@@ -1,6 +1,4 @@
-using Gloamfield.Client.Battles;
 using static Gloamfield.Client.Tests.Battles.Row;
-using static Gloamfield.Shared.Tables.TableDefine;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Tests.Battles;

@@ -1,7 +1,5 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using static Gloamfield.Client.Tests.Cards.CardSteps;
 using static Gloamfield.Client.Util.Const.Path;

@@ -1,5 +1,4 @@
 using Gloamfield.Client.Screens.Shop;
-using Gloamfield.Client.Ui;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.Tests.Cards;

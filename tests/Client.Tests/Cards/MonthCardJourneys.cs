@@ -1,10 +1,7 @@
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Tests.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using static Gloamfield.Client.Tests.Cards.CardSteps;
 
 namespace Gloamfield.Client.Tests.Cards;

@@ -1,7 +1,4 @@
 using Gloamfield.Client.Screens.Shop;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
 
 namespace Gloamfield.Client.Tests.Cards;
 

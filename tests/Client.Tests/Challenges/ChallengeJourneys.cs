@@ -4,11 +4,6 @@ using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Challenges;
 

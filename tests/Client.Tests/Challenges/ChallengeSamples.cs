@@ -1,9 +1,6 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.State.GlobalComponent;
 using static Gloamfield.Client.Util.Const.Path;
 using Parameter = Gloamfield.Client.Util.Utils.UIParameter;

@@ -1,6 +1,5 @@
-using System.Numerics;
 using Gloamfield.Client.Tests.Battles;
-using Gloamfield.Shared.Tables;
+using Row = Gloamfield.Client.Tests.Battles.Row;
 
 namespace Gloamfield.Client.Tests.Challenges;
 

@@ -1,13 +1,7 @@
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Equipment;
 

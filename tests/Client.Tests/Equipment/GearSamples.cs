@@ -1,13 +1,7 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.State;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Const.Path;
-using static Gloamfield.Shared.Tables.TableDefine;
 using UIParameter = Gloamfield.Client.Util.Utils.UIParameter;
 
 namespace Gloamfield.Client.Tests.Equipment;

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Tests.Battles;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
+using Row = Gloamfield.Client.Tests.Battles.Row;
 
 namespace Gloamfield.Client.Tests.Equipment;
 

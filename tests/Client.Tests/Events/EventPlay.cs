@@ -1,7 +1,5 @@
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.State.GlobalComponent;

@@ -1,5 +1,4 @@
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Ui;
 using static Gloamfield.Client.Util.Const.Path;
 
 namespace Gloamfield.Client.Tests.Events;

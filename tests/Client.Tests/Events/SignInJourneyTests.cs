@@ -1,6 +1,5 @@
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Shared.Rules;
 using static Gloamfield.Client.Tests.Events.EventPlay;
 
 namespace Gloamfield.Client.Tests.Events;

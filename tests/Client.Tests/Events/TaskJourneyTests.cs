@@ -1,12 +1,8 @@
-using Gloamfield.Reserve.Tasks;
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Tests.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
+using Gloamfield.Reserve.Tasks;
 using static Gloamfield.Client.Tests.Events.EventPlay;
 using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Tests.Framework;
 
 public sealed class EventTests : IDisposable

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
 
 namespace Gloamfield.Client.Tests.Framework;

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Tests.Framework;
 
 /// <summary>Whatever locks the screen, the player gets it back.</summary>

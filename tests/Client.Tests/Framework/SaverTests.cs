@@ -1,5 +1,3 @@
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 
 namespace Gloamfield.Client.Tests.Framework;

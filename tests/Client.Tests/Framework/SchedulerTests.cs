@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using static Gloamfield.Client.Framework.SchedulerComponent;
 
 namespace Gloamfield.Client.Tests.Framework;

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using AudioType = Gloamfield.Shared.Tables.TableDefine.Audio.Type;
 
 namespace Gloamfield.Client.Tests.Framework;

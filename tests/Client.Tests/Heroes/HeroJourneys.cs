@@ -1,7 +1,5 @@
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Tests.Heroes;
 

@@ -1,7 +1,5 @@
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Shared.Rules;
 
 namespace Gloamfield.Client.Tests.Hub;
 

@@ -1,9 +1,5 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
 using Gloamfield.Engine.Input;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Reserve.Hub;
 
 namespace Gloamfield.Client.Tests.Hub;

@@ -1,14 +1,8 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Screens.Hub.UIMain;
 using static Gloamfield.Client.Util.Utils.Game;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Hub;
 

@@ -1,9 +1,5 @@
-using Gloamfield.Reserve;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Const.Path;
 
 namespace Gloamfield.Client.Tests.Hub;

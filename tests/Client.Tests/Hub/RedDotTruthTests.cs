@@ -1,6 +1,4 @@
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Shared.Rules;
 
 namespace Gloamfield.Client.Tests.Hub;
 

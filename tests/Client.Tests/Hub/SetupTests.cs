@@ -1,8 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
 using AudioType = Gloamfield.Shared.Tables.TableDefine.Audio.Type;
 
 namespace Gloamfield.Client.Tests.Hub;

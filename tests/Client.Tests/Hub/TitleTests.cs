@@ -1,7 +1,5 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Util;
 using static Gloamfield.Client.State.GlobalComponent;
 
 namespace Gloamfield.Client.Tests.Hub;

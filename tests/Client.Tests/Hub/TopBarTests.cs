@@ -1,8 +1,4 @@
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Hub;
 

@@ -1,12 +1,7 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Platform;
-using Gloamfield.Client.Ui;
 using Gloamfield.Engine.Input;
-using Gloamfield.Shared.Rules;
 using static Gloamfield.Client.State.GlobalComponent;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Hub;
 

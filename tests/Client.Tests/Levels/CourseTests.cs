@@ -1,5 +1,4 @@
 using Gloamfield.Balance.Course;
-using Gloamfield.Client.Framework;
 
 namespace Gloamfield.Client.Tests.Levels;
 

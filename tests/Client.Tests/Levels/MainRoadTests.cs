@@ -1,15 +1,10 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Levels;
 

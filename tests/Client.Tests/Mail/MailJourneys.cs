@@ -1,8 +1,6 @@
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Ui;
-using Gloamfield.Shared.Rules;
 
 namespace Gloamfield.Client.Tests.Mail;
 

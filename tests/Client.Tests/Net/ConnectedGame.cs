@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
 using Gloamfield.Engine;
 using Gloamfield.Server;

@@ -1,7 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
 using Gloamfield.Server;
 using Gloamfield.Shared.Schema;
 using static Gloamfield.Client.Net.InitController.DisconnectState;

@@ -1,8 +1,5 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Tests.Net;
 

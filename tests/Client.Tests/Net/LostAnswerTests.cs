@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
 
 namespace Gloamfield.Client.Tests.Net;

@@ -1,5 +1,4 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battles.Choice;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Battles.Offers;
@@ -7,9 +6,6 @@ using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Tests.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
 
 namespace Gloamfield.Client.Tests.Offers;
 

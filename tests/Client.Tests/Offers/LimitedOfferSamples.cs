@@ -1,6 +1,5 @@
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.State.GlobalComponent;

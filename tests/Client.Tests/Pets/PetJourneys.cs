@@ -1,12 +1,9 @@
-using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Weapons.Pets.Support;
 using Gloamfield.Client.Screens.Battles.Choice;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.Tests.Pets;

@@ -1,7 +1,5 @@
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using static Gloamfield.Client.Util.Const.Path;
 

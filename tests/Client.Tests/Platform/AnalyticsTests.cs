@@ -1,9 +1,6 @@
 using System.Text.Json.Nodes;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using static Gloamfield.Client.Platform.AnalyticsEvent.draw_CardData;
 using static Gloamfield.Client.Platform.ChannelLogic;

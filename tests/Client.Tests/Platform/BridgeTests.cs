@@ -1,11 +1,8 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Battles;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Ui;
 
 namespace Gloamfield.Client.Tests.Platform;
 

@@ -1,11 +1,5 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Platform;
 

@@ -1,7 +1,4 @@
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Shop;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Tests.Platform;
 

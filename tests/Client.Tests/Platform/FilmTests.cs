@@ -1,9 +1,5 @@
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 using ActorAttribute = Gloamfield.Client.Battles.Actors.ActorAttribute;

@@ -1,11 +1,7 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Client.Tools;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Const.Path;
 
 namespace Gloamfield.Client.Tests.Platform;

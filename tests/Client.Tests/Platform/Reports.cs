@@ -1,8 +1,6 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 
 namespace Gloamfield.Client.Tests.Platform;
 

@@ -1,10 +1,6 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Platform;
 

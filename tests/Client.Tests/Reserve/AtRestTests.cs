@@ -1,5 +1,4 @@
 using Gloamfield.Reserve;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Tests.Reserve;
 

@@ -1,6 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Reserve.Data;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Reserve;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.View.Decoration;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Reserve;
@@ -11,7 +8,6 @@ using Gloamfield.Reserve.Services;
 using Gloamfield.Reserve.Sound;
 using Gloamfield.Reserve.Web;
 using Gloamfield.Reserve.Words;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Reserve;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Reserve.Services;
 using Gloamfield.Reserve.Widgets;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Gloamfield.Reserve.PathFinding;
 
 namespace Gloamfield.Client.Tests.Reserve;

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
 using Gloamfield.Reserve;
-using Gloamfield.Reserve.Field;
 using Gloamfield.Reserve.Files;
 using Gloamfield.Reserve.Services;
 

@@ -1,7 +1,5 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Reserve.Field;
 using Gloamfield.Reserve.Widgets;
-using Gloamfield.Client.Util;
 using static Gloamfield.Client.Util.Const.Path;
 
 namespace Gloamfield.Client.Tests.Reserve;

@@ -1,5 +1,4 @@
 using Gloamfield.Reserve.Shop;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Reserve;
 

@@ -1,8 +1,6 @@
 using Broker;
 using Envelopes.Game.Proto;
 using Envelopes.Game.Proto.HeartBeat;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Reserve;
 using Gloamfield.Reserve.Tcp;
 using Requests = Gloamfield.Reserve.Tcp.Sockets.Socket;

@@ -1,5 +1,4 @@
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Reserve;
 
 namespace Gloamfield.Client.Tests.Reserve;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
 using Gloamfield.Reserve.Devices;
 using Gloamfield.Reserve.Helpers;

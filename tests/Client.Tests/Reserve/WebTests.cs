@@ -2,8 +2,6 @@ using Envelopes.Game.Envelope;
 using Envelopes.Game.Proto;
 using Envelopes.Game.Proto.Broadcast;
 using Envelopes.Game.Proto.Path;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Reserve;
 using Gloamfield.Reserve.Services;
 using Gloamfield.Reserve.Web;

@@ -1,10 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Skeletons;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Reserve.Field;
 using Gloamfield.Reserve.Sound;
 using Gloamfield.Reserve.Trials;

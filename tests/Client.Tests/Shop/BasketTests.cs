@@ -1,9 +1,6 @@
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Tests.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
 
 namespace Gloamfield.Client.Tests.Shop;
 

@@ -1,11 +1,6 @@
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Tests.Cards;
 using Gloamfield.Client.Tests.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Shop;
 

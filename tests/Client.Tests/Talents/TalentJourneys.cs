@@ -2,12 +2,8 @@ using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Talents;
 

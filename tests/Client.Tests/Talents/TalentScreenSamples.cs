@@ -1,7 +1,6 @@
 using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Shared.Rules;
 using static Gloamfield.Client.Util.Const.Path;
 
 namespace Gloamfield.Client.Tests.Talents;

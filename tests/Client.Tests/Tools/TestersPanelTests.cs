@@ -2,14 +2,9 @@ using Gloamfield.Client.Battles;
 using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tools;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Tools;
-
 
 public sealed class TestersPanelTests
 {

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 using Parameter = Gloamfield.Client.Util.Utils.UIParameter;
 
 namespace Gloamfield.Client.Tests.Ui;

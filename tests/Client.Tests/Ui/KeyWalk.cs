@@ -1,10 +1,7 @@
-using System.Numerics;
 using System.Reflection;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Input;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Tests.Ui;
 

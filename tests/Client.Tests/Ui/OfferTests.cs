@@ -1,9 +1,4 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 using Parameter = Gloamfield.Client.Util.Utils.UIParameter;
 
 namespace Gloamfield.Client.Tests.Ui;

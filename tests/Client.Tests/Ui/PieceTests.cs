@@ -1,11 +1,5 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Input;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Tests.Ui;
 

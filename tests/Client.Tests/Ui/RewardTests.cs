@@ -1,8 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 using Parameter = Gloamfield.Client.Util.Utils.UIParameter;
 
 namespace Gloamfield.Client.Tests.Ui;

@@ -1,7 +1,4 @@
-using Gloamfield.Client.Ui;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Tests.Ui;
 

@@ -1,9 +1,6 @@
 using System.Reflection;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Input;

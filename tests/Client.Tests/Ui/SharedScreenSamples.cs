@@ -1,8 +1,4 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Const.Path;
 using Parameter = Gloamfield.Client.Util.Utils.UIParameter;
 

@@ -1,6 +1,4 @@
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Tests.Ui;
 

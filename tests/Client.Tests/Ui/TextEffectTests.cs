@@ -1,9 +1,6 @@
-using Gloamfield.Reserve.Widgets;
-using Gloamfield.Client.Ui;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Text;
-using Gloamfield.Engine.Ui;
+using Gloamfield.Reserve.Widgets;
 
 namespace Gloamfield.Client.Tests.Ui;
 

@@ -1,11 +1,6 @@
-using System.Numerics;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Time;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Tests.Ui;
 

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Utils;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Tests.Util;
 
 public sealed class RandomTests : IDisposable

@@ -1,8 +1,5 @@
 using System.Reflection;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Util;
 

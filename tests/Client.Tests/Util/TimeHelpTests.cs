@@ -1,4 +1,3 @@
-using Gloamfield.Client.Util;
 using static Gloamfield.Client.Util.Utils;
 
 namespace Gloamfield.Client.Tests.Util;

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Utils;
 
 namespace Gloamfield.Client.Tests.Util;

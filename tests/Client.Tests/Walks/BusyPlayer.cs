@@ -1,8 +1,5 @@
-using Gloamfield.Client.Util;
 using Gloamfield.Server.Players;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.State.GlobalComponent;
 
 namespace Gloamfield.Client.Tests.Walks;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Gloamfield.Client.Framework;
 using static Gloamfield.Client.Tests.Walks.BusyPlayer;
 
 namespace Gloamfield.Client.Tests.Walks;

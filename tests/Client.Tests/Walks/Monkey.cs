@@ -1,9 +1,6 @@
-using System.Numerics;
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Input;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Tests.Walks;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Engine.Tests.Physics;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Engine.Tests.Ui;
 

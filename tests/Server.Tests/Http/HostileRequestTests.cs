@@ -1,4 +1,3 @@
-using System.Net;
 using System.Text;
 
 namespace Gloamfield.Server.Tests.Http;

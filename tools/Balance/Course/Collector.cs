@@ -1,15 +1,7 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 using RewardState = Gloamfield.Client.Ui.RewardState;
 using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;

@@ -1,17 +1,7 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Balance.Course;
-
 
 /// <summary>Chooses the battles of one day and fights them: the daily levels, a trial an hour, and else the main road.</summary>
 internal sealed class Fighter(Sitting game, Ledger ledger)

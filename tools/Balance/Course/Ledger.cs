@@ -1,9 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Balance.Course;
 
 /// <summary>What a day has brought in, by source.</summary>

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Balance.Course;
 
 /// <summary>The days of a plain player: two hours on the first, then one a day, without a film or a purchase.</summary>

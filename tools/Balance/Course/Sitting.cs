@@ -1,8 +1,5 @@
 using System.Runtime.CompilerServices;
 using Gloamfield.Client;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Time;
 

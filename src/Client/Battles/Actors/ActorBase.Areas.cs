@@ -1,7 +1,5 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.View;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battles.Actors;
 

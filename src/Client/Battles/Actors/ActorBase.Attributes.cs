@@ -1,5 +1,4 @@
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battles.Actors;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Battles.Actors;
 
 // What buffs do to their carrier.

@@ -1,10 +1,7 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Skeletons;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battles.Actors;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battles.Actors;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Skeletons;
-using static Gloamfield.Shared.Tables.TableDefine;
 using Sprite = Gloamfield.Engine.Graphics.Sprite;
 
 namespace Gloamfield.Client.Battles.Actors;

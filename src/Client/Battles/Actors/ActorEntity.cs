@@ -1,12 +1,8 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Battles.Actors;
 

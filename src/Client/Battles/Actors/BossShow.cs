@@ -1,7 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Skeletons;
 
 namespace Gloamfield.Client.Battles.Actors;

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Battles.Actors;
 
 /// <summary>All that works on an actor for a while: one of each kind, and one of each row that changes an attribute.</summary>

@@ -1,8 +1,5 @@
 using System.Globalization;
-using System.Numerics;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Battles.Actors;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battles.Actors;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Engine.Motion;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battles.Actors;
 

@@ -1,5 +1,3 @@
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Battles.Actors;
 
 // What the level's rules make of an enemy.

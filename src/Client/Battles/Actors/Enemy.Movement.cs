@@ -1,6 +1,4 @@
-using System.Numerics;
 using Gloamfield.Engine.Physics;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battles.Actors;
 

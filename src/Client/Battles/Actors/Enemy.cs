@@ -1,13 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Battles.Weapons.Enemies;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battles.Actors;
 

@@ -1,8 +1,5 @@
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Physics;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battles.Actors;
 

@@ -1,11 +1,6 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Equipment;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Physics;
 using Gloamfield.Engine.Time;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battles.Actors;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Traps;
 
 namespace Gloamfield.Client.Battles.Actors;

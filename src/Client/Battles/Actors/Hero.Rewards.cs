@@ -1,8 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Battles.Actors;
 
 // What kills and food bring the hero.

@@ -1,7 +1,3 @@
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Battles.Actors;
 
 // Weapons that the hero tries for one battle.

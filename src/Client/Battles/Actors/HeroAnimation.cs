@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Skeletons;
 
 namespace Gloamfield.Client.Battles.Actors;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.View;
-using Gloamfield.Client.Framework;
 
 namespace Gloamfield.Client.Battles.Actors;
 

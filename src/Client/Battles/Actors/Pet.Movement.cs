@@ -1,9 +1,5 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Skeletons;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battles.Actors;
 

@@ -1,10 +1,4 @@
-using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Battles.Weapons.Pets;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battles.Actors;
 

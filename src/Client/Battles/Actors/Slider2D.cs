@@ -1,6 +1,4 @@
-using System.Numerics;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battles.Actors;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Gloamfield.Engine.Graphics;
 
 namespace Gloamfield.Client.Battles.Drops;

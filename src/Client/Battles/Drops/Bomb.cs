@@ -1,4 +1,3 @@
-using Gloamfield.Client.Util;
 using static Gloamfield.Shared.Tables.TableDefine.Audio;
 
 namespace Gloamfield.Client.Battles.Drops;

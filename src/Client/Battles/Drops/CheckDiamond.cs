@@ -1,6 +1,4 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Physics;
 
 namespace Gloamfield.Client.Battles.Drops;

@@ -1,8 +1,5 @@
 using System.Globalization;
-using System.Numerics;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Text;
 
 namespace Gloamfield.Client.Battles.Drops;

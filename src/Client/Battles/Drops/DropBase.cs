@@ -1,9 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Battles.Drops;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Drops;
 
 /// <summary>Something that shall lie on the ground.</summary>

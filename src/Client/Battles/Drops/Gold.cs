@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using static Gloamfield.Shared.Tables.TableDefine.Audio;
 
 namespace Gloamfield.Client.Battles.Drops;

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Graphics;
 using static Gloamfield.Shared.Tables.TableDefine.Audio;
 

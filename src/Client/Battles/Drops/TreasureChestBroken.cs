@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Battles.Drops;
 
 /// <summary>A crate: the first hit breaks it.</summary>

@@ -1,9 +1,5 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Battles.Drops;
 

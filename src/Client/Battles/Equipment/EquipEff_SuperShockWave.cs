@@ -1,8 +1,6 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Battles.Weapons.Enemies;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battles.Equipment;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battles.Equipment;
 

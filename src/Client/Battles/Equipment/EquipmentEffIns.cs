@@ -1,5 +1,4 @@
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Physics;
 
 namespace Gloamfield.Client.Battles.Equipment;

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Battles.Spawning;
 
 // Bosses come announced, sweep the field and are fought alone. Elites that were saved come back.

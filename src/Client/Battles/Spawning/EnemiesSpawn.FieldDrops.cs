@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Battles.Spawning;
 
 // What lies on the field without anybody having dropped it: crates and gems at the start, and what grows in each wave.

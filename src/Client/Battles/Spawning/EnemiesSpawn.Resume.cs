@@ -1,7 +1,3 @@
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Battles.Spawning;
 
 // How the waves go on in a battle that was left: from the beginning of the wave, or of the one before a boss.

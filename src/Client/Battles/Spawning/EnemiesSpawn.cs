@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Battles.Spawning;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Battles.Spawning;
 
 /// <summary>One group of a wave: who comes, and how often.</summary>

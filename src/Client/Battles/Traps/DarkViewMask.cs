@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Battles.Traps;
 
 /// <summary>The night around the hero, in which only so much can be seen.</summary>

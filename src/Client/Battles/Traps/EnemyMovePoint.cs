@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Battles.Traps;
 
 /// <summary>The places between which a boss walks within its walls.</summary>

@@ -1,11 +1,8 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Battles.Traps;

@@ -1,8 +1,6 @@
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.View;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battles.Traps;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Traps;
 
 /// <summary>Falls from the sky and strikes once.</summary>

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Battles.Turntable;
 
 /// <summary>A chest of gold or diamonds. The level fills its ring; how many prizes there are is the same in all levels.</summary>

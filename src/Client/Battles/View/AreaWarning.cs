@@ -1,8 +1,6 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battles.View;
 

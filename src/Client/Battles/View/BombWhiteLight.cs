@@ -1,6 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Battles.View;
 

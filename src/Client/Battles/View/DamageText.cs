@@ -1,8 +1,5 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Text;
 
 namespace Gloamfield.Client.Battles.View;

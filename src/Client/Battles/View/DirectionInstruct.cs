@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Battles.View;
 
 /// <summary>Keeps the last way that the stick pointed, which is where weapons aim.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Battles.View;
 
 /// <summary>

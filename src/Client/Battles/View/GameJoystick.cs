@@ -1,8 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Battles.View;
 
 /// <summary>The stick that leads the hero. Players may hide it in the settings; it works all the same.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Battles.View;
 
 /// <summary>Says how much of the arena the camera shows.</summary>

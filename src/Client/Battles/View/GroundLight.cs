@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Battles.View;
 
 /// <summary>The evening light of a place: it lies over the ground wherever the camera looks.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Input;
 
 namespace Gloamfield.Client.Battles.View;

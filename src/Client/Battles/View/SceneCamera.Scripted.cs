@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.View;
 
 // For a scene that directs the camera itself.

@@ -1,10 +1,5 @@
-using System.Numerics;
-using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
-using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Battles.View;
 

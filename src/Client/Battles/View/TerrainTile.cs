@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Battles.View;
 
 /// <summary>One of the pieces from which <see cref="WorldScrolling"/> makes the ground.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Sound;
 
 namespace Gloamfield.Client.Battles.Weapons;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Battles.Weapons;
 
 // How shots leave the weapon: one or several, and where to.

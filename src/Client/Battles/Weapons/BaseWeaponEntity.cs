@@ -1,9 +1,5 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Physics;
 
 namespace Gloamfield.Client.Battles.Weapons;

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Battles.Weapons;

@@ -1,8 +1,5 @@
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battles.Weapons;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Battles.Weapons;

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Battles.Weapons;
 
 // What the hero has, and what may be offered next.

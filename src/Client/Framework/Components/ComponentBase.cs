@@ -1,5 +1,4 @@
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
 using static Gloamfield.Client.Framework.SchedulerComponent;
 
 namespace Gloamfield.Client.Framework;

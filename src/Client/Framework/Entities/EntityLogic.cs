@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Framework;
 
 /// <summary>The component that makes an object an entity: something the game shows, hides and uses again.</summary>

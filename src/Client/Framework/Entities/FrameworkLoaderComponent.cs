@@ -1,5 +1,4 @@
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Framework;
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Gloamfield.Client.Framework;
 
 namespace Gloamfield.Client.Framework;
 

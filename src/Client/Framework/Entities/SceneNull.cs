@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Framework;
 
 /// <summary>A scene with nothing in it.</summary>

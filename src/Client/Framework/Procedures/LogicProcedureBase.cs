@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Framework;
 
 /// <summary>One state of the client, with the loading steps that it waits for and the bar that shows them.</summary>

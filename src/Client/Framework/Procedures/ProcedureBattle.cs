@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Framework;
 
 /// <summary>A battle, which runs in its scene. The player sees it through the HUD.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Loads the texts of a language that was chosen while the game runs, and begins anew from the title.</summary>

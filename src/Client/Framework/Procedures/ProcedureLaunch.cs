@@ -1,6 +1,3 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Framework;
 
 /// <summary>The first procedure: the settings take effect, then the language is chosen.</summary>

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Loads texts, tables and the title's pictures while the game's own server starts, then goes to the title.</summary>

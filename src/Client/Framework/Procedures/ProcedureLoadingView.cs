@@ -1,7 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 using static Gloamfield.Client.Framework.SchedulerComponent;
 
 namespace Gloamfield.Client.Framework;

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Where battles begin and end. A new player is told the story first.</summary>

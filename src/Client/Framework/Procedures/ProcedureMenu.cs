@@ -1,6 +1,4 @@
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Framework;
 

@@ -1,4 +1,3 @@
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Framework.Definition.DataIndexPath;
 
 namespace Gloamfield.Client.Framework;

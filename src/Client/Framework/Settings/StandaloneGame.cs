@@ -1,6 +1,4 @@
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Framework;
 

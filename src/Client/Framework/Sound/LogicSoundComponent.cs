@@ -1,7 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Sound;
-using Gloamfield.Shared.Tables;
 using AudioType = Gloamfield.Shared.Tables.TableDefine.Audio.Type;
 
 namespace Gloamfield.Client.Framework;

@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Keeps the player from touching anything while something is under way. Each lock ends by name or by its time.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Keeps the player from touching anything while the server is asked; a turning sign appears when that takes a while.</summary>

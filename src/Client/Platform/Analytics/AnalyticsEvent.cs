@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Platform;
 
 /// <summary>Events of the primary channel: their names, and the records of those that tell more than a few texts.</summary>

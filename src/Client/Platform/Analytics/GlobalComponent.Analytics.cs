@@ -1,7 +1,4 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Platform.AnalyticsEvent;
 using static Gloamfield.Client.Platform.AnalyticsEvent.draw_CardData;
 using static Gloamfield.Client.Platform.ChannelLogic;

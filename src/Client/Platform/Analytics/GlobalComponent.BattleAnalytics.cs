@@ -1,14 +1,10 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Platform.AnalyticsEvent;
 using static Gloamfield.Client.Platform.ChannelLogic;
-using static Gloamfield.Shared.Tables.TableDefine;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Client.State;
-
 
 // Reports how battles go.
 public sealed partial class GlobalComponent

@@ -1,7 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
 using static Gloamfield.Client.Platform.AnalyticsSetType;
 using static Gloamfield.Client.Platform.AnalyticsUserProperties;
 using static Gloamfield.Client.Platform.ChannelLogic;

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
 using static Gloamfield.Client.Platform.SDKDefine.GoogleRecordPoint;
 
 namespace Gloamfield.Client.State;

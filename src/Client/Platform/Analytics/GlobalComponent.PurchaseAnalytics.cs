@@ -1,7 +1,4 @@
 using System.Globalization;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Platform.AnalyticsEvent;
 using static Gloamfield.Client.Platform.ChannelLogic;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Platform;
 
 // Why the player gains or loses something. An operation names its reason before it calls the server; the changes that the reply

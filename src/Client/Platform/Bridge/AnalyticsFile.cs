@@ -1,6 +1,5 @@
 using System.Text;
 using System.Text.Json;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Platform;
 

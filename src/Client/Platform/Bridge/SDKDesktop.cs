@@ -2,11 +2,7 @@ using System.ComponentModel;
 using System.Diagnostics;
 using System.Globalization;
 using System.Security.Cryptography;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Platform;
 

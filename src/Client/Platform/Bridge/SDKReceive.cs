@@ -1,9 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Platform;
 

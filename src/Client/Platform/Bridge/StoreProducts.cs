@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Platform;
 

@@ -1,10 +1,5 @@
 using System.Globalization;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Platform.AnalyticsSetType;
 using static Gloamfield.Client.Platform.AnalyticsUserProperties;
 

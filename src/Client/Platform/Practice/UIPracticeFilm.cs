@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Platform;
 
 /// <summary>What the desktop shows in place of an advertisement: three seconds of monsters on parade. The game stands still.</summary>

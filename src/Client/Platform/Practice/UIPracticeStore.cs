@@ -1,6 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Platform;
 
 /// <summary>What the desktop shows in place of a store's checkout. It says that no money is taken.</summary>

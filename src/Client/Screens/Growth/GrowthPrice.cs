@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>The look into the wallet before a pet or a hero is paid for.</summary>

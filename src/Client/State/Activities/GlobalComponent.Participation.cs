@@ -1,4 +1,3 @@
-using Gloamfield.Client.Platform;
 using static Gloamfield.Client.Platform.SDKDefine;
 
 namespace Gloamfield.Client.State;

@@ -1,5 +1,4 @@
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Framework;
 
 namespace Gloamfield.Client.State;
 

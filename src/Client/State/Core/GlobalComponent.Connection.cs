@@ -1,8 +1,5 @@
 using System.Text.Json;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema.Protocol;
 using Google.Protobuf;
 

@@ -1,7 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
 
 namespace Gloamfield.Client.State;
 

@@ -1,9 +1,5 @@
 using System.Reflection;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.State;
 

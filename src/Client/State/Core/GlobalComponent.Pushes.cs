@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 using Google.Protobuf;

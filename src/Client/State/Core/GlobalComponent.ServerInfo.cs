@@ -1,8 +1,5 @@
 using System.Text.Json;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.State;

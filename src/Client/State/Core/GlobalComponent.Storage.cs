@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 using Gloamfield.Shared.Schema.Records;

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.State;
 
 /// <summary>Something that gear or a charm does besides its number, from a quality on.</summary>

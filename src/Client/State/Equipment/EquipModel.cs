@@ -1,8 +1,5 @@
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Framework;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.State;
 

@@ -1,12 +1,7 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
 using Google.Protobuf;
 using static Gloamfield.Client.Platform.AnalyticsEvent;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.State;
 

@@ -1,8 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.State;
 
 // What can be merged, what is chosen for a merge, and merging all at one click.

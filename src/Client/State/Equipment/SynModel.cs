@@ -1,5 +1,3 @@
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.State;
 
 /// <summary>What lies in a slot of a merge: gear, one prop of a stack, or a charm.</summary>

@@ -1,6 +1,4 @@
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema.Records;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.State;
 

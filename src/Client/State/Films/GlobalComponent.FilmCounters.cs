@@ -1,8 +1,6 @@
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.State;
 

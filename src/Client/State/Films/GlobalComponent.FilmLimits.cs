@@ -1,8 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.State;
 
 // How many films a player may watch, and how fast.

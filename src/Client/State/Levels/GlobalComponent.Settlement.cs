@@ -1,14 +1,9 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
 using Google.Protobuf;
-using static Gloamfield.Shared.Tables.TableDefine;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Client.State;

@@ -1,6 +1,5 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.State;
 

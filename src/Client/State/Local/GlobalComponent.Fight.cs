@@ -1,6 +1,4 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.State;
 

@@ -1,8 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.State;
 

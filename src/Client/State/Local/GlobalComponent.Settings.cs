@@ -1,4 +1,3 @@
-using Gloamfield.Client.Util;
 using Key = Gloamfield.Client.Util.Const.LocalSettingKey;
 
 namespace Gloamfield.Client.State;

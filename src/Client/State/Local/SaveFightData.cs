@@ -1,5 +1,4 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.State;
 

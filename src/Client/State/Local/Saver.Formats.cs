@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
 using Gloamfield.Shared;
 using Json = System.Text.Json.JsonSerializer;

@@ -1,6 +1,5 @@
 using System.Text;
 using System.Text.Json;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
 using Json = System.Text.Json.JsonSerializer;
 

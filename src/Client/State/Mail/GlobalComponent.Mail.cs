@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.State;

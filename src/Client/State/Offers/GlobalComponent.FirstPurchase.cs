@@ -1,6 +1,3 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.State;

@@ -1,7 +1,4 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.State;
 

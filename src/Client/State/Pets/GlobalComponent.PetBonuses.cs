@@ -1,7 +1,4 @@
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 using Pet = Gloamfield.Shared.Schema.Pet;
 
 namespace Gloamfield.Client.State;

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.State;
 
 // What the store asks for its products. Until it has answered, the tables' prices are shown.

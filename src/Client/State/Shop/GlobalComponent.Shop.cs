@@ -1,4 +1,3 @@
-using Gloamfield.Client.Platform;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.State;

@@ -1,10 +1,5 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
 using Google.Protobuf.Collections;
 using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;
 

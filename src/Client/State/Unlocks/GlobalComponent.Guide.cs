@@ -1,4 +1,3 @@
-using Gloamfield.Client.Platform;
 using Gloamfield.Shared.Schema.Records;
 
 namespace Gloamfield.Client.State;

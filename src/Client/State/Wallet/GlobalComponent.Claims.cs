@@ -1,4 +1,3 @@
-using Gloamfield.Client.Platform;
 using Google.Protobuf;
 
 namespace Gloamfield.Client.State;

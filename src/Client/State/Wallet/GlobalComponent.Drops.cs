@@ -1,7 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.State;
 
 public sealed partial class GlobalComponent

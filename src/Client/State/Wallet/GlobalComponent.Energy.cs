@@ -1,9 +1,5 @@
 using System.Globalization;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.State;
 

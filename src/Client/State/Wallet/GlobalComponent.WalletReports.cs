@@ -1,5 +1,3 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.State;

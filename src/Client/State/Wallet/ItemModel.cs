@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.State;
 
 /// <summary>So many of one item.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Platform;
-
 namespace Gloamfield.Client.State;
 
 /// <summary>Something that is bought with a currency of the game, as analytics are told of it.</summary>

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Marks the button to which a function's icon flies when it opens.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>A thing in a list of icons: an item, a piece of equipment or an accessory, by its row or by its id.</summary>

@@ -1,6 +1,4 @@
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Ui;
 

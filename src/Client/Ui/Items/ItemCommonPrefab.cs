@@ -1,12 +1,5 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Const.Path;
-using static Gloamfield.Shared.Tables.TableDefine;
 using UIParameter = Gloamfield.Client.Util.Utils.UIParameter;
 
 namespace Gloamfield.Client.Ui;

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Graphics;
 
 namespace Gloamfield.Client.Ui;

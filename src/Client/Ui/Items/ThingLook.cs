@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>What is said of an item, a piece of gear or a charm where all three are treated alike.</summary>

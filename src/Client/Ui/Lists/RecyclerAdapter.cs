@@ -1,6 +1,3 @@
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Fills the <see cref="ListView"/> beside it: each row carries a <see cref="RecyclerBaseItem"/>, which shows its model.</summary>

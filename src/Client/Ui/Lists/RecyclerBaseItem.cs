@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>A row of a list. It is used again for another model whenever it comes back into view.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>An endless row of things to choose from: the one in the middle is chosen.</summary>

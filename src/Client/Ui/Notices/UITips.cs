@@ -1,7 +1,4 @@
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Ui;
 

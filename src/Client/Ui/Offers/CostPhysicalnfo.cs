@@ -1,10 +1,4 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Ui;
 

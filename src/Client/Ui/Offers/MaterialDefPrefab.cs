@@ -1,6 +1,3 @@
-using Gloamfield.Engine.Ui;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>A way to more of something, and what leads there.</summary>

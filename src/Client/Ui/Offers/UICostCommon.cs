@@ -1,13 +1,5 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Platform.SDKDefine;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Ui;
 

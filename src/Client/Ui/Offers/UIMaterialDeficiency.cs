@@ -1,10 +1,5 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Engine.Ui;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Ui;
 

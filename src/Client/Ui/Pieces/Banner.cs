@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>The coloured head of a screen: what it is, in a title, a line and a large picture. Its template can say all of that.</summary>

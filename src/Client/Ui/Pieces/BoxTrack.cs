@@ -1,6 +1,4 @@
-using System.Numerics;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Ui;
 

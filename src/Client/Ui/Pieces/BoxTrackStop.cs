@@ -1,6 +1,3 @@
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>One box of a <see cref="BoxTrack"/>.</summary>

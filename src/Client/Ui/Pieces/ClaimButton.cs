@@ -1,7 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>The way to a reward: "Go" until it is earned, then "Claim", then a tick. Enter finds the one that waits.</summary>

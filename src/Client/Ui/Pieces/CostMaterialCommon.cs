@@ -1,7 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>What the player holds of something against what he needs, red when it is too little; or the need alone.</summary>

@@ -1,6 +1,3 @@
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>A day of a calendar with its rewards. The day that is due is lit and is one button.</summary>

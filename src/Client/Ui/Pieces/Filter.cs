@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Narrows a list to one kind, or says how it is sorted. The first choice holds until the player makes another.</summary>

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Something to do for a reward: what, how far the player has come, what it brings, and the button.</summary>

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>The head of a popup about one thing: its cell, name and quality on a card in the quality's colour.</summary>

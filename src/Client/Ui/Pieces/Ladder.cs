@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>What one lane of a <see cref="Ladder"/> has at a step.</summary>

@@ -1,6 +1,4 @@
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Ui;
 

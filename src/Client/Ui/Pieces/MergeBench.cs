@@ -1,6 +1,3 @@
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>A main thing and its materials below what they become. Its screen fills the cells and listens to them.</summary>

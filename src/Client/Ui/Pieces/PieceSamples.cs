@@ -1,7 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Fills every piece below it with an example, each in another state than the one before: for the pages in Ui/Pieces.</summary>

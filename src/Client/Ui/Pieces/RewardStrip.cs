@@ -1,6 +1,4 @@
-using Gloamfield.Shared.Tables;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Ui;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>A number of a hero, a pet or a thing, and what it is about to become.</summary>

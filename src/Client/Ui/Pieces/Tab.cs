@@ -1,6 +1,3 @@
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>One tab of a <see cref="TabBar"/>.</summary>

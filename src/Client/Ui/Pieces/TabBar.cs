@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Tabs of which one is chosen, the first unless its screen says otherwise. Hidden tabs keep their numbers.</summary>

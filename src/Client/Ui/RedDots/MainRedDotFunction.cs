@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Whether something waits for the player. Each feature adds its rules in a file of its own folder.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Updates some kinds of dots when its screen or panel goes.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Shows a red dot while any of its kinds holds. It looks when it appears, and whenever one of them is updated.</summary>

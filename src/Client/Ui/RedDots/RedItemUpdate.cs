@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Lets a dot look again now and then: for what comes by the clock alone, such as a new day.</summary>

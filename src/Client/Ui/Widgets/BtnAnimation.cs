@@ -1,5 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Skeletons;
 
 namespace Gloamfield.Client.Ui;

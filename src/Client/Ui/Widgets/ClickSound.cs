@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Lets a switch or a tab be heard, as buttons are.</summary>

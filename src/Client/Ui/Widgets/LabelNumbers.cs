@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Numbers that change in the middle of a fight: they leave no garbage.</summary>

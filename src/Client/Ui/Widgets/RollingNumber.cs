@@ -1,5 +1,4 @@
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Ui;
 

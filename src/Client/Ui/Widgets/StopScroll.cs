@@ -1,7 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Ui;
 

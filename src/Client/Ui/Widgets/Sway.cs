@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Keeps a picture alive: it swings around its place, stretches and leans. Each begins at a moment of its own.</summary>

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Puts texts of the player's language into labels.</summary>

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 // A hold that repeats faster and faster, and a gate that makes the button deaf. A button whose hold nobody listens to has none.

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Breathes, so that it is noticed.</summary>

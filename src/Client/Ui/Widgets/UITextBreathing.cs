@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Fades the label beside it in and out, in step with its <see cref="UIScaleAnimation"/>.</summary>

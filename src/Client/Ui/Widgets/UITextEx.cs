@@ -1,5 +1,4 @@
 using Gloamfield.Engine.Templates;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Ui;
 

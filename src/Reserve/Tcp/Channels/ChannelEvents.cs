@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Tcp;
 
 public enum NetworkErrorCode { ConnectError, SendError, ReceiveError, SerializeError, DeserializePacketHeaderError, DeserializePacketError }

@@ -1,6 +1,5 @@
 using System.Net;
 using System.Net.Sockets;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
 using Google.Protobuf;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Tcp;
 
 /// <summary>Keeps the TCP channels by name and gives each its turn in every step.</summary>

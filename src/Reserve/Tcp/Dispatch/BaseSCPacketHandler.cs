@@ -1,5 +1,4 @@
 using Envelopes.Game.Envelope;
-using Gloamfield.Client.Util;
 using Google.Protobuf;
 
 namespace Gloamfield.Reserve.Tcp;

@@ -1,5 +1,4 @@
 using Envelopes.Game.Envelope;
-using Gloamfield.Client.Framework;
 using Google.Protobuf;
 
 namespace Gloamfield.Reserve.Tcp;

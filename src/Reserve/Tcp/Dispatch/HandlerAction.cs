@@ -1,5 +1,4 @@
 using System.Reflection;
-using Gloamfield.Client.Util;
 using Google.Protobuf;
 
 namespace Gloamfield.Reserve.Tcp;

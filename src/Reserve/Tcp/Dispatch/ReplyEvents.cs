@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Google.Protobuf;
 
 namespace Gloamfield.Reserve.Tcp;

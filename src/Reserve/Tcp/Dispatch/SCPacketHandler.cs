@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Reserve.Tcp;
 
 /// <summary>Opens micro frames: what they carry goes to <see cref="HandlerComponent"/>, a refusal to everybody.</summary>

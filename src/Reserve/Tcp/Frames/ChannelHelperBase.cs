@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Reserve.Tcp;
 
 /// <summary>What both codecs do alike.</summary>

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using Gloamfield.Client.Framework;
 using Google.Protobuf;
 
 namespace Gloamfield.Reserve.Tcp;

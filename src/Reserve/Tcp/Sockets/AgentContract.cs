@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Tcp;
 
 public readonly record struct SocketParams(string Ip, int Port, string Name);

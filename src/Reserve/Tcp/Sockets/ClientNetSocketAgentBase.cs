@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Tcp;
 
 /// <summary>Drives a socket: after any error it connects again, and it hands replies to the requests that wait for them.</summary>

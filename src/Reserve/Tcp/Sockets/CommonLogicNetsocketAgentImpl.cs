@@ -1,5 +1,4 @@
 using Envelopes.Game.Proto;
-using Gloamfield.Client.Framework;
 
 namespace Gloamfield.Reserve.Tcp;
 

@@ -1,6 +1,4 @@
-using Gloamfield.Reserve.Tcp.Sockets;
 using Envelopes.Game.Proto;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Reserve.Tcp;
 

@@ -1,6 +1,4 @@
 using System.Net;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Reserve.Tcp;
 

@@ -1,6 +1,5 @@
 using System.Net;
 using Broker;
-using Gloamfield.Client.Framework;
 using Google.Protobuf;
 using Rpcmsg;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Tcp;
 
 /// <summary>Keeps the long-lived connections. Create one, then call its agent's <c>Connect</c>.</summary>

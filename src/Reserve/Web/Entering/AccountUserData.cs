@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Web;
 
 /// <summary>Who the player is to a server that takes envelopes.</summary>

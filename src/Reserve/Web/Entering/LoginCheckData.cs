@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Web;
 
 /// <summary>What has been checked of all that must be before the game is entered.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-
 namespace Gloamfield.Reserve.Web;
 
 /// <summary>Holds the next scene back until all checks of the login are passed.</summary>

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Reserve.Web;
 
 /// <summary>Notes the channels that everybody joins, and asks where their service is.</summary>

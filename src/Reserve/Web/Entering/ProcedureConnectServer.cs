@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Reserve.Web;
 
 /// <summary>Prepares the HTTP client for envelopes, and waits for its first reply.</summary>

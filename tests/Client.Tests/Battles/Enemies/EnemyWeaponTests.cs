@@ -1,12 +1,7 @@
-using System.Numerics;
-using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Weapons.Enemies;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Graphics;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Battles.Enemies;
-
 
 /// <summary>Enemies that fight back, each on an empty field.</summary>
 public sealed class EnemyWeaponTests

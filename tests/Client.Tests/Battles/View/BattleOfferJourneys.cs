@@ -1,15 +1,10 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Battles.Offers;
 using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Client.Tests.Cards;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Battles.View;
-
 
 /// <summary>What a battle offers for a film, each to what it does in the fight.</summary>
 public sealed class BattleOfferJourneys

@@ -1,15 +1,11 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Battles.Offers;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Const.Path;
 
 namespace Gloamfield.Client.Tests.Battles.View;
-
 
 /// <summary>The screens of a battle, over one in which the hero has come far.</summary>
 internal sealed class BattleScreenSamples : IScreenSamples

@@ -1,7 +1,5 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Screens.Battles.Hud;
-using Gloamfield.Client.Util;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Battles.View;
 

@@ -1,12 +1,9 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Screens.Battles.Turntable;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Util;
 using static Gloamfield.Client.Util.Const.Path;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Battles.View;
-
 
 /// <summary>The turntable from its opening to its prizes, and the offers of a battle.</summary>
 internal sealed class ChestAndOfferSamples : IScreenSamples

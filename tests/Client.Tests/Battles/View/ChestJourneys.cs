@@ -3,14 +3,9 @@ using Gloamfield.Client.Battles.Drops;
 using Gloamfield.Client.Battles.Turntable;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Battles.Turntable;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Server.Levels;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Battles.View;
-
 
 /// <summary>Each kind of chest, from the ground to what it gives.</summary>
 public sealed class ChestJourneys

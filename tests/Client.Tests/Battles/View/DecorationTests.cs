@@ -2,11 +2,8 @@ using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.View.Decoration;
 using Gloamfield.Client.Tests.Reserve;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Physics;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Skeletons;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Battles.View;
 

@@ -1,11 +1,7 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Battles.Choice;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Battles.Offers;
-using Gloamfield.Client.Screens.Battles.Results;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
-using Gloamfield.Engine.Ui;
 using static Gloamfield.Client.Util.Utils.UI;
 
 namespace Gloamfield.Client.Tests.Battles.View;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.View.Stick;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Tests.Battles.View;
 

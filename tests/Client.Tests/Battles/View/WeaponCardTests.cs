@@ -1,11 +1,8 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Screens.Battles.Choice;
 using Gloamfield.Client.Tests.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Battles.View;
-
 
 public sealed class WeaponCardTests : IDisposable
 {

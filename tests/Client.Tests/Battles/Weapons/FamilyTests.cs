@@ -1,14 +1,9 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Battles.Weapons.Boomerang;
 using Gloamfield.Client.Battles.Weapons.Guardian;
-using Gloamfield.Client.Battles.Weapons.HandSword;
 using Gloamfield.Client.Battles.Weapons.KeelCannon;
-using Gloamfield.Client.Battles.Weapons.Sickle;
 using Gloamfield.Client.Battles.Weapons.UAV;
-using Gloamfield.Client.Util;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Battles.Weapons;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Weapons;
@@ -7,10 +6,6 @@ using Gloamfield.Client.Battles.Weapons.Pets.Eggs;
 using Gloamfield.Client.Battles.Weapons.Pets.Quills;
 using Gloamfield.Client.Battles.Weapons.Pets.Snowballs;
 using Gloamfield.Client.Battles.Weapons.Pets.Storm;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Tests.Battles.Weapons;
 

@@ -1,6 +1,4 @@
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Battles.Weapons;
 

@@ -1,7 +1,5 @@
 using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Battles.Weapons.Choice;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Tests.Battles.Weapons;
 

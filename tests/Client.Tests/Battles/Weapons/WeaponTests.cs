@@ -1,6 +1,5 @@
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Tests.Battles.Weapons;

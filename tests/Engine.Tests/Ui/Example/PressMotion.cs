@@ -1,5 +1,4 @@
 using System.Numerics;
-using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Engine.Tests.Ui.Example;

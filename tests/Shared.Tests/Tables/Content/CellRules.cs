@@ -1,5 +1,4 @@
 using System.Globalization;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Shared.Tests.Tables.Content;
 

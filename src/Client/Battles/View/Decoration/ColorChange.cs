@@ -1,8 +1,6 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Skeletons;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Battles.View.Decoration;
 

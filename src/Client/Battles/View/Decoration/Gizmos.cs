@@ -1,7 +1,5 @@
-using System.Numerics;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battles.View.Decoration;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Battles.View.Decoration;
 
 /// <summary>Says what a collider stands for, so that a pick with the pointer can ask for one kind.</summary>

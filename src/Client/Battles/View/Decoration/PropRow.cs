@@ -1,6 +1,4 @@
-using System.Numerics;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Battles.View.Decoration;

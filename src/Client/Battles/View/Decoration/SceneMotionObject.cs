@@ -1,9 +1,5 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battles.View.Decoration;
 

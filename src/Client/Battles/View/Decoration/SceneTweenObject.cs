@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.View.Decoration;
 
 /// <summary>Sways a piece of scenery around its place, or slides it away from there again and again. It begins after a second.</summary>

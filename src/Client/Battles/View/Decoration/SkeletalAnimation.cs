@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Skeletons;
 
 namespace Gloamfield.Client.Battles.View.Decoration;

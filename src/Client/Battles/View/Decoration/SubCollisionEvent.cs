@@ -1,6 +1,5 @@
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Physics;
 
 namespace Gloamfield.Client.Battles.View.Decoration;

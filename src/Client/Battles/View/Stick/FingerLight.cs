@@ -1,6 +1,4 @@
-using System.Numerics;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Battles.View.Stick;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Battles.View.Stick;
 
 /// <summary>The drop with its ground and its light. It turns so that its own "up" points from the press to the finger.</summary>

@@ -1,5 +1,4 @@
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Battles.View.Stick;
 

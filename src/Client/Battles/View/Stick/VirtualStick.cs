@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Battles.View.Stick;
 
 /// <summary>Shows the finger on the stick as a soft drop, which lands where the player presses and is pulled along from there.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Battles.Weapons.BaseballBat;
 
 /// <summary>One swing. It stays with its weapon and is there only while it swings: whoever it meets then is hit once.</summary>

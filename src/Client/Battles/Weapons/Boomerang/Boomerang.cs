@@ -1,4 +1,3 @@
-using System.Numerics;
 using Gloamfield.Engine.Physics;
 
 namespace Gloamfield.Client.Battles.Weapons.Boomerang;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Boomerang;
 
 /// <summary>Throws boomerangs at anybody in view. Each flies out and home again, and beyond.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Physics;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.Boomerang;
 
 /// <summary>A blade that winds outwards around the place where it was thrown.</summary>

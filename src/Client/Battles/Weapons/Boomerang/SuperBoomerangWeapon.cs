@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Boomerang;
 
 /// <summary>Lets a ring of blades go that turns where it began and grows until it fades. Its speed is in turns a second.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.BoringCrown;
 
 /// <summary>Sends crowns that drill through everybody and turn back at walls.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.Brick;
 
 /// <summary>Throws bricks into the air without looking. They come down among the enemies. Its speed is a factor of the throw.</summary>

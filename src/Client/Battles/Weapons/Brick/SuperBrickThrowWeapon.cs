@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Battles.Weapons.Brick;
 
 /// <summary>Throws its bricks straight out like the rays of a star, or lets them wind outwards. Its speed is in units a second.</summary>

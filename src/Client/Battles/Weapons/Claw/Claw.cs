@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Claw;
 
 /// <summary>Flies its distance through everybody.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.Claw;
 
 /// <summary>Throws a fan of claws before the hero, now and then to all four sides, and may leave a ring of swords behind.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.DissolutionField;
 
 public class DissolutionFieldData : BaseWeaponScriptableData

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 

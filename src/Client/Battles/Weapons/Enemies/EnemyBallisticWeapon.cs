@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 
 /// <summary>Fires patterns of shots: its own, and those that other weapons of the same enemy and its own shots lend it.</summary>

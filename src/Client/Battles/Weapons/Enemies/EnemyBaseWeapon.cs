@@ -1,7 +1,4 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Gloamfield.Engine.Motion;
 
 namespace Gloamfield.Client.Battles.Weapons.Enemies;

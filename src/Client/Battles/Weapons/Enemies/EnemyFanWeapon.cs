@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 
 /// <summary>Throws things in many directions, one after the other.</summary>

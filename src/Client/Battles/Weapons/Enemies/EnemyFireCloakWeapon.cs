@@ -1,5 +1,4 @@
 using Gloamfield.Client.Battles.Weapons.FireCloak;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 

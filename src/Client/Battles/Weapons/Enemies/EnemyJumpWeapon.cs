@@ -1,4 +1,3 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.View;
 

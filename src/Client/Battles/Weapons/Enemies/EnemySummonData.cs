@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 
 /// <summary>Who is called for help, and where they appear.</summary>

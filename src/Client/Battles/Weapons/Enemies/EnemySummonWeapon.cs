@@ -1,8 +1,4 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 

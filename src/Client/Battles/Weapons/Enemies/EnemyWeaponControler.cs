@@ -1,8 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 
 /// <summary>

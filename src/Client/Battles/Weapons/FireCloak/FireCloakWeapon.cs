@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.FireCloak;
 
 /// <summary>Leaves burning ground behind whoever wears it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Football;
 
 /// <summary>Kicks balls at anybody in view. They bounce off enemies and walls as long as they last.</summary>

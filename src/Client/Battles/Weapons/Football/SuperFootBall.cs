@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.Football;
 
 /// <summary>A ball that throws out others when it first bounces, or leaves the view.</summary>

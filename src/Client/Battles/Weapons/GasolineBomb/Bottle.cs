@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.GasolineBomb;
 
 /// <summary>Flies over everybody's heads and bursts where it comes down.</summary>

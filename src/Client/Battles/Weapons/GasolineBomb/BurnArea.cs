@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Battles.Weapons.GasolineBomb;
 
 /// <summary>Ground that burns, and may spread while it does.</summary>

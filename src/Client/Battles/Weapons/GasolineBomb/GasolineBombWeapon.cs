@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.GasolineBomb;
 
 /// <summary>Throws a ring of bottles around the hero. Where they burst, the ground burns.</summary>

@@ -1,4 +1,3 @@
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;
 
 namespace Gloamfield.Client.Battles.Weapons.Guardian;

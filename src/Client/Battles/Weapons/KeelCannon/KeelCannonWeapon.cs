@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.KeelCannon;
 
 /// <summary>Fires a ball where the hero aims. Where it ends, a black hole opens.</summary>

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Physics;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Battles.Weapons.KeelCannon;
 

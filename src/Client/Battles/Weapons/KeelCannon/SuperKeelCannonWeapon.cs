@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.KeelCannon;
 
 /// <summary>Its holes leave a shield behind that keeps enemies off.</summary>

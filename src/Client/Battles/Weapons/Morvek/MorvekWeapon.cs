@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.Morvek;
 
 /// <summary>Fires to four sides at once, always the same ones. The two sisters differ in their sides.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.Morvek;
 
 /// <summary>A blade that turns clockwise around the hero, once over its angle.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.NextBox;
 
 /// <summary>Lays boxes around the hero. Who touches one has opened it.</summary>

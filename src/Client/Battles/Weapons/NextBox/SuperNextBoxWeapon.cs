@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.NextBox;
 
 /// <summary>Wherever one of its boxes goes, the ground stays dangerous for a while.</summary>

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Battles.Weapons.Pets;
 
 /// <summary>What a pet fights with. It grows with the hero's own weapons, and evolves.</summary>

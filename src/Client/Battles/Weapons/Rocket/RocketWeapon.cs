@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Rocket;
 
 /// <summary>Fires rockets at anybody in view.</summary>

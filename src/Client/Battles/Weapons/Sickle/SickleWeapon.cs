@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Sickle;
 
 /// <summary>Throws sickles forward and backward in turn, along the way that the hero faces. They cut through all in their way.</summary>

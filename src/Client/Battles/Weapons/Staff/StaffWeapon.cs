@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Staff;
 
 /// <summary>Fires fans of bolts before the hero, all from where he stood at the first.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Thunder;
 
 /// <summary>Each of its bolts sends out a ring.</summary>

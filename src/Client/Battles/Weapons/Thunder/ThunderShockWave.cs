@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Thunder;
 
 /// <summary>A ring that runs outwards and hits everybody it passes.</summary>

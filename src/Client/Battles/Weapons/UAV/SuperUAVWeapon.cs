@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Battles.Weapons.UAV;
 
 /// <summary>Fires into two circles that part above the hero, meet again there, and go back.</summary>

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Battles.Weapons.UAV;
 

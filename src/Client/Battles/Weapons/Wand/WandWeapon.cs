@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Wand;
 
 /// <summary>Holds a beam before the hero that turns as he does.</summary>

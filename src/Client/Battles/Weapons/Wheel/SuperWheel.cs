@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.Wheel;
 
 /// <summary>A wheel that fires all around while it rolls.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.Wheel;
 
 /// <summary>Rolls on and on, over whoever is in its way.</summary>

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Battles.Choice;
 
 /// <summary>A small number on a button: how often it can still be used.</summary>

@@ -1,17 +1,8 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Utils.UI;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Battles.Choice;
-
 
 /// <summary>
 /// The choice at a level-up: a new weapon, a level more or an evolution. The game stands still meanwhile. When there is nothing left

@@ -1,12 +1,8 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Weapons.Choice;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Screens.Battles.Choice;
-
 
 /// <summary>What a hero gets who has nothing left to learn: food or gold.</summary>
 public sealed class NormalSelectItem : Component

@@ -1,8 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Battles.Choice;
 
 /// <summary>What a weapon can do at each of its levels, and once it has evolved.</summary>

@@ -1,11 +1,8 @@
 using System.Text.RegularExpressions;
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Battles.Choice;
-
 
 /// <summary>Says how much a level gives, from the numbers with which the weapon fights.</summary>
 public static partial class WeaponGains

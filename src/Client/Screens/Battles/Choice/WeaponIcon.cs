@@ -1,13 +1,7 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Battles.Choice;
-
 
 /// <summary>A slot with a small picture of a weapon or passive, or with nothing in it.</summary>
 public sealed class WeaponIcon : GameComponent

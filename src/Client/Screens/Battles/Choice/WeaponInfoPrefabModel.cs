@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Battles.Choice;
 
 /// <summary>One level of a weapon.</summary>

@@ -1,16 +1,10 @@
-using System.Numerics;
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.Drops;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
-
 
 /// <summary>
 /// An arrow where the way from the hero to something leaves the screen. It is hidden while that thing is in view. While a boss fights,

@@ -1,8 +1,4 @@
-using Gloamfield.Client.Ui;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
 

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Screens.Battles.Hud;
 
 /// <summary>Opens the damage meters, wherever a fight is looked back at.</summary>

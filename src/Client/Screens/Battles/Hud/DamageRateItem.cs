@@ -1,8 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Battles.Hud;
 
 /// <summary>A row of <see cref="UIDamageMeters"/>.</summary>

@@ -1,10 +1,7 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
-
 
 /// <summary>The edge of the screen throbs in red while the hero has little health left.</summary>
 public sealed class DangerPulse : Component

@@ -1,15 +1,9 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 using static Gloamfield.Client.Util.Utils.UI;
 using AudioType = Gloamfield.Shared.Tables.TableDefine.Audio.Type;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
-
 
 /// <summary>Stops the fight and shows what the hero has. From here the player can leave it.</summary>
 public sealed class PausePage : Component

@@ -1,9 +1,6 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
-
 
 /// <summary>A part of the HUD that pales while a boss is behind it, or the hero, as he can be where the camera stops at a fence.</summary>
 public sealed class SeeThrough : UiPart

@@ -1,7 +1,4 @@
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
 

@@ -1,15 +1,7 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Utils.UI;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
-
 
 // What the HUD offers for a film: covering fire at the start, a guest pet, and a better weapon when the hero's own can grow no more.
 public sealed partial class UIBattle

@@ -1,22 +1,14 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battles.Choice;
 using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Input;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Utils.UI;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
-
 
 /// <summary>
 /// What the player sees of a battle besides the field: time, experience, gains and weapons, and the panels that stop the fight. It

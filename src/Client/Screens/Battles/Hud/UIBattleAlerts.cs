@@ -1,12 +1,7 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using static Gloamfield.Client.Framework.SchedulerComponent;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
-
 
 /// <summary>Warns of large waves and bosses on their way.</summary>
 public sealed class UIBattleAlerts : Component

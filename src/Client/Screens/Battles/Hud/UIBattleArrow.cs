@@ -1,11 +1,7 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
-
 
 /// <summary>Points at what lies outside of the view and is worth a way.</summary>
 public sealed class UIBattleArrow : Component

@@ -1,12 +1,7 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
-
 
 /// <summary>What a challenge asks for. The player can push it aside.</summary>
 public sealed class UIBattlePass : Component

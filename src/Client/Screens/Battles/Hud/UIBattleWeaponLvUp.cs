@@ -1,13 +1,7 @@
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Battles.Choice;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
 

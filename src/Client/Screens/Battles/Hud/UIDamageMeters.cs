@@ -1,10 +1,7 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
-
 
 /// <summary>Which weapon has done how much of the damage in this battle.</summary>
 public sealed class UIDamageMeters : UIDisplay

@@ -1,15 +1,9 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Battles.Choice;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
-
 
 /// <summary>A weapon or passive of the pause page, with the stars of its level.</summary>
 public sealed class WeaponViewItem : Component

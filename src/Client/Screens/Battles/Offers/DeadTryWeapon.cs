@@ -1,15 +1,7 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battles.Results;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Battles.Offers;
-
 
 /// <summary>On the revive page, in some battles: get up for a film, and fight on with the strength of a better weapon.</summary>
 public sealed class DeadTryWeapon : Component

@@ -1,12 +1,7 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battles.Choice;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Screens.Battles.Offers;
-
 
 /// <summary>Gives a bomb or a magnet for a film, as often as the level and the hero's talents allow.</summary>
 public sealed class UIBattleADBtn : Component

@@ -1,17 +1,9 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Shop;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Utils.UI;
 
 namespace Gloamfield.Client.Screens.Battles.Offers;
-
 
 /// <summary>A better weapon, already evolved, for the rest of this battle and for a film.</summary>
 public sealed class UITryWeapon : UIDisplay

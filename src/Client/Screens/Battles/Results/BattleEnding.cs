@@ -1,11 +1,6 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Screens.Battles.Results;
-
 
 /// <summary>The part of the HUD that shows what became of the battle's settlement.</summary>
 public sealed class BattleEnding : Component

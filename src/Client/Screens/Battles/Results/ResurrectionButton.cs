@@ -1,12 +1,6 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Screens.Battles.Results;
-
 
 /// <summary>One way to get up again, and its price: a film, or coins and, when there are too few, diamonds.</summary>
 public sealed class ResurrectionButton : Component

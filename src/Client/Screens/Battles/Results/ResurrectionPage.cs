@@ -1,12 +1,4 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using static Gloamfield.Shared.Tables.TableDefine;
 using ResurrectionType = Gloamfield.Client.Battles.ResurrectionType;
 
 namespace Gloamfield.Client.Screens.Battles.Results;

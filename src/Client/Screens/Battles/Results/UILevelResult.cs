@@ -1,19 +1,9 @@
-using System.Numerics;
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Shop;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Battles.Results;
-
 
 /// <summary>What came of a battle. It opens when the server has settled it; leaving it leads to the main screen.</summary>
 public abstract class UILevelResult : UIDisplay

@@ -1,10 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Screens.Battles.Results;
 
 /// <summary>The level is won.</summary>

@@ -1,9 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Battles.Turntable;
 
 /// <summary>The odds of a chest of weapons, and how films better them.</summary>

@@ -1,7 +1,4 @@
 using Gloamfield.Client.Screens.Battles.Choice;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Battles.Turntable;
 

@@ -1,10 +1,5 @@
 using Gloamfield.Client.Battles.Turntable;
 using Gloamfield.Client.Screens.Battles.Choice;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Battles.Turntable;
 

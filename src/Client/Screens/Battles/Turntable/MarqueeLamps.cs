@@ -1,7 +1,4 @@
-using System.Numerics;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Screens.Battles.Turntable;
 

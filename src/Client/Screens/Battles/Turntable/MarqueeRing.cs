@@ -1,13 +1,6 @@
-using System.Numerics;
 using Gloamfield.Client.Battles.Turntable;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Sound;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Battles.Turntable;
 

@@ -1,12 +1,6 @@
 using Gloamfield.Client.Battles.Turntable;
 using Gloamfield.Client.Battles.Weapons;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Battles.Turntable;
 

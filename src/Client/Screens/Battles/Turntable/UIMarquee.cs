@@ -1,17 +1,9 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Turntable;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 using static Gloamfield.Client.Util.Utils.UI;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Battles.Turntable;
-
 
 /// <summary>The turntable that a chest opens. The fight stands still until the player has spun it and taken what he has won.</summary>
 public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>

@@ -1,18 +1,10 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Turntable;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battles.Choice;
 using Gloamfield.Client.Screens.Battles.Hud;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Engine.Ui;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Battles.Turntable;
-
 
 /// <summary>The chest is open. Weapons are the hero's at once; gold and diamonds when they are collected.</summary>
 public sealed class UIMarqueeResultVIew : Component

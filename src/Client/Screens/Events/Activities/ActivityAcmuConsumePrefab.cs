@@ -1,7 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>So many diamonds spent during the festival.</summary>

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>A sum of money that orders have to add up to, in the festival or in a lucky round.</summary>

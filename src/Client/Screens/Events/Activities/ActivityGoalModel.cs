@@ -1,6 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Shared.Rules;
-
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>A day, a task or a sum in the list of an activity. What its button does is up to the screen.</summary>

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>A day of the festival. It comes by itself, so there is nowhere to go.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>Lets the way into the looping top-up event drift from stop to stop, with a rest at each.</summary>

@@ -1,6 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Screens.Events;
 

@@ -1,10 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.Screens.Events;

@@ -1,7 +1,4 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Events;
 

@@ -1,8 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using static Gloamfield.Client.Util.Const.Path;
 using static Gloamfield.Client.Util.Utils;
 

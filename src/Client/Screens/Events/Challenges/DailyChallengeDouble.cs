@@ -1,7 +1,3 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>A chest of the Special of the Day, to be taken as it is or twice for a film.</summary>

@@ -1,9 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>A rule of the day: green when it helps the player, red when it hinders him. A click tells what it does.</summary>

@@ -1,6 +1,4 @@
 using Gloamfield.Client.Screens.Events;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Ui;
 

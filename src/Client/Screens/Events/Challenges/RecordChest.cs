@@ -1,7 +1,4 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 using RewardState = Gloamfield.Client.Ui.RewardState;
 
 namespace Gloamfield.Client.Screens.Events;

@@ -1,13 +1,6 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Events;
 

@@ -1,10 +1,4 @@
 using System.Globalization;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using RewardState = Gloamfield.Client.Ui.RewardState;
 

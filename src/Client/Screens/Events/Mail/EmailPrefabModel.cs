@@ -1,4 +1,3 @@
-using Gloamfield.Client.Ui;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.Screens.Events;

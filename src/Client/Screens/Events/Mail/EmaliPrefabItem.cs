@@ -1,9 +1,4 @@
 using System.Globalization;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using static Gloamfield.Client.Util.Utils.TimeHelp;
 

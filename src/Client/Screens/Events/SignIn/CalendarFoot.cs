@@ -1,7 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>Below a calendar: the button while a day waits, else how long it is until the next.</summary>

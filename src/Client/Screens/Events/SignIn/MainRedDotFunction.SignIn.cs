@@ -1,6 +1,3 @@
-using Gloamfield.Shared.Rules;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Ui;
 
 public sealed partial class MainRedDotFunction

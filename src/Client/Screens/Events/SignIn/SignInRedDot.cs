@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>Today's sign-in or one of its boxes waits.</summary>

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Gloamfield.Client.Ui;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using RewardState = Gloamfield.Client.Ui.RewardState;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;
 

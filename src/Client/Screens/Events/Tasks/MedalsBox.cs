@@ -1,9 +1,4 @@
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Events;
 

@@ -1,8 +1,4 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 using RewardState = Gloamfield.Client.Ui.RewardState;
 
 namespace Gloamfield.Client.Screens.Events;

@@ -1,6 +1,5 @@
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Shared.Schema;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Events;
 

@@ -1,12 +1,4 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 using RewardState = Gloamfield.Client.Ui.RewardState;
 using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;
 

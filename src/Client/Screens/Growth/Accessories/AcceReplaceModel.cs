@@ -1,6 +1,3 @@
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>A charm that may go into a slot.</summary>

@@ -1,9 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Rules;
 using static Gloamfield.Client.Util.Const.Path;
 
 namespace Gloamfield.Client.Screens.Growth;

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>Charms can be merged, worn or changed for better.</summary>

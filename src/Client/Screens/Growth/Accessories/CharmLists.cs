@@ -1,6 +1,3 @@
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>How the screens narrow and order the player's charms.</summary>

@@ -1,6 +1,3 @@
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>A charm in the list of all.</summary>

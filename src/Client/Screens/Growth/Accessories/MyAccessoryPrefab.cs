@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>A cell in the list of all charms.</summary>

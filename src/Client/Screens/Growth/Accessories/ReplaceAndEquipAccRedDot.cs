@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>A slot for a charm can be filled or improved.</summary>

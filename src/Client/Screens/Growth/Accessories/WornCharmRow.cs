@@ -1,9 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>Tells in words what the charm in a slot does.</summary>

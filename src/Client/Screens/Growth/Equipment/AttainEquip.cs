@@ -1,6 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Growth;
 

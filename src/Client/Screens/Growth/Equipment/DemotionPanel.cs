@@ -1,9 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>Takes gear back to level 1, or also to the plain form of its colour. It shows beforehand all that comes back.</summary>

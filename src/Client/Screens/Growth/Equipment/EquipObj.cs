@@ -1,11 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Ui;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Growth;
 

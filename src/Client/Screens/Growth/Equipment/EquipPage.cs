@@ -1,9 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema;
 using static Gloamfield.Client.Util.Const.Path;
 

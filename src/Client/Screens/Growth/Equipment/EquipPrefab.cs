@@ -1,7 +1,4 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using static Gloamfield.Client.Util.Const.Path;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Growth;
 

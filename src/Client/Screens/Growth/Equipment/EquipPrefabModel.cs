@@ -1,6 +1,3 @@
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>Something in the bag: a piece of gear, or a stack of items.</summary>

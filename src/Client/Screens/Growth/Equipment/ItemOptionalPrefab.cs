@@ -1,9 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>One of the things in a choose-one box.</summary>

@@ -1,5 +1,4 @@
 using Gloamfield.Client.Screens.Growth;
-using Gloamfield.Shared.Rules;
 
 namespace Gloamfield.Client.Ui;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
-using Gloamfield.Client.Ui;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Screens.Growth;
 

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>The hero who goes to battle, with his weapon in his hand. He is glad about a new one.</summary>

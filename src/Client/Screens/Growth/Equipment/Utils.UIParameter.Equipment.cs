@@ -1,6 +1,3 @@
-using Gloamfield.Client.State;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Util;
 
 public static partial class Utils

@@ -1,8 +1,4 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
 using Gloamfield.Engine;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Screens.Growth;
 

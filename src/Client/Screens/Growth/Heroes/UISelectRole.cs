@@ -1,11 +1,6 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Growth;
 

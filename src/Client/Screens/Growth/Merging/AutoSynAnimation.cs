@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>A handful of pieces whirl ever faster into the middle.</summary>

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>What merges have made, then what they gave back, one by one. More than three lines scroll.</summary>

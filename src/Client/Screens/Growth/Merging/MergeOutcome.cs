@@ -1,8 +1,3 @@
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>What a merge changes, told alike before and after it, for gear and for charms.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>The materials of a merge tremble, draw back and rush into the main piece.</summary>

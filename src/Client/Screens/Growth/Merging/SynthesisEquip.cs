@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>A cell in the list of either merge screen. A click lays it on the bench or takes it back.</summary>

@@ -1,6 +1,3 @@
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>Something that a merge screen lists: gear, one prop of a stack, or a charm.</summary>

@@ -1,8 +1,3 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>Merges charms. Only copies will do, so the player picks one and its copies follow.</summary>

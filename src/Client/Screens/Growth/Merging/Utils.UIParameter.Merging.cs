@@ -1,5 +1,3 @@
-using Gloamfield.Client.State;
-
 namespace Gloamfield.Client.Util;
 
 public static partial class Utils

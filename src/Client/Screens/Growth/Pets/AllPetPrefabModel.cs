@@ -1,6 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>A pet in the grid of its kind.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>A pet can be unlocked, raised or sent out. The parameter is a kind of pets.</summary>

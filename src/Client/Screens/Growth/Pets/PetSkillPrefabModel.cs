@@ -1,6 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>One of a pet's weapons, by its place among them.</summary>

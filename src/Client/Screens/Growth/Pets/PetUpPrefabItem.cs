@@ -1,8 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>An effect of a pet, and the level that it still waits for.</summary>

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>An effect that a pet gains with a level.</summary>

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Ui;
 
 public sealed partial class MainRedDotFunction

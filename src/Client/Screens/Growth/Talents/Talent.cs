@@ -1,8 +1,4 @@
 using System.Globalization;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Growth;
 

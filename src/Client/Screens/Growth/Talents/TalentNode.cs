@@ -1,9 +1,5 @@
-using System.Numerics;
-using Gloamfield.Client.Ui;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Screens.Growth;
 

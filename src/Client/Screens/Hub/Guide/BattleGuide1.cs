@@ -1,8 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>Before the very first fight, which waits meanwhile: how the hero is led, and that he strikes by himself.</summary>

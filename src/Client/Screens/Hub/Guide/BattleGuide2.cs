@@ -1,10 +1,7 @@
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Text;
 
 namespace Gloamfield.Client.Screens.Hub;
-
 
 /// <summary>Goes with the hero until his first level-up, and tells him to pick up gems.</summary>
 public sealed class BattleGuide2 : GameComponent

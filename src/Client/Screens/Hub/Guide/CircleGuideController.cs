@@ -1,6 +1,5 @@
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
-using Gloamfield.Engine.Scenes;
 
 namespace Gloamfield.Client.Screens.Hub;
 

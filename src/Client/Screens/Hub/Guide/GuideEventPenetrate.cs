@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>Lies over a step's control, and passes a click or Enter on to it.</summary>

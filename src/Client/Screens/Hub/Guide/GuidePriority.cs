@@ -1,8 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>Beside a <see cref="GuideTrigger"/> of several steps: each time its screen opens, only one of them is announced.</summary>

@@ -1,9 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>One step of the tutorial, above all screens. It never outlasts the control that it points at.</summary>

@@ -1,12 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>A bubble at an icon that was clicked: what the thing is, or what lies in the box. A click anywhere else ends it.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>A chest of the main levels waits.</summary>

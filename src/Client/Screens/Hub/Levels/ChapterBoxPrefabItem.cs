@@ -1,8 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>A chest of the main levels with its goal: locked, shining, or open and empty.</summary>

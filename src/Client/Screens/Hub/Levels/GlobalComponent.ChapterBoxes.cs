@@ -1,6 +1,4 @@
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.State;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Motion;
 

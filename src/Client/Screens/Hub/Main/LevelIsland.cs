@@ -1,10 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>A level as a small island: its place, its boss, some of its crowd, and the hero who is going there.</summary>

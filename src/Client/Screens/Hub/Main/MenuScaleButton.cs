@@ -1,8 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Screens.Hub;
 

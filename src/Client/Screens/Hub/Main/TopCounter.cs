@@ -1,8 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>An amount in the top bar, and the way to more of it.</summary>

@@ -1,11 +1,5 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Shared.Rules;
 using static Gloamfield.Client.Util.Const.Path;
-using static Gloamfield.Shared.Tables.TableDefine;
 using Dot = Gloamfield.Client.Ui.RedDotType;
 
 namespace Gloamfield.Client.Screens.Hub;

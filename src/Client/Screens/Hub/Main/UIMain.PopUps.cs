@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>What shows itself unasked, one at a time: first the player's progress, then new functions, then offers and sign-ins.</summary>

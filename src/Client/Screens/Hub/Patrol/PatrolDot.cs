@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>The patrol has something worth collecting.</summary>

@@ -1,10 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.Util.Utils.StringKey.Battle;

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>The little play above the patrol: the hero walks in, and sends off one monster after another.</summary>

@@ -1,8 +1,5 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Client.Screens.Hub;
 

@@ -1,6 +1,4 @@
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
 
 namespace Gloamfield.Client.Screens.Hub;
 

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>The panel in which a new name is typed. Nothing keeps that name.</summary>

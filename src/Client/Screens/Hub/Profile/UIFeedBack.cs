@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>The frame for a word to the makers. Nothing opens it, and all it does is close.</summary>

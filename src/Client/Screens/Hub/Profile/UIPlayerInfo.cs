@@ -1,6 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>A choice of pictures for the player, and a field for a new name. Nothing opens it, and neither choice is kept.</summary>

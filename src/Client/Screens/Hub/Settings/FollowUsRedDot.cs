@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>The thanks for following us wait. The menu shows this dot too, so not before there is a way to them.</summary>

@@ -1,8 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>Where a gift code is typed. One that is refused stays, so that it can be corrected.</summary>

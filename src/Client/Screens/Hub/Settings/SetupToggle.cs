@@ -1,6 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Engine.Ui;
 using AudioType = Gloamfield.Shared.Tables.TableDefine.Audio.Type;
 
 namespace Gloamfield.Client.Screens.Hub;

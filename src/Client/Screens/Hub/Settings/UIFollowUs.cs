@@ -1,11 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>Leads to where players meet outside the game, and thanks for the visit once.</summary>

@@ -1,9 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>Asks the player what he thinks of the game, and leads to its page in the store. It promises nothing for it.</summary>

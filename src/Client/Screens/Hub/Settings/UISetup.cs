@@ -1,11 +1,4 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 using static Gloamfield.Client.Util.Const.Path;
 
 namespace Gloamfield.Client.Screens.Hub;

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>The terms on which the game is played. Whoever declines them leaves it.</summary>

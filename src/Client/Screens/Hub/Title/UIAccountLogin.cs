@@ -1,7 +1,3 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>After a logout: the choice between playing as a guest and with an account.</summary>

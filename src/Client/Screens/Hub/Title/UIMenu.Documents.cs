@@ -1,8 +1,5 @@
 using System.Text.Json;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
 using static Gloamfield.Client.State.GlobalComponent;
 
 namespace Gloamfield.Client.Screens.Hub;

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Sound;
 
 namespace Gloamfield.Client.Screens.Hub;

@@ -1,10 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>How full the piggy bank is.</summary>

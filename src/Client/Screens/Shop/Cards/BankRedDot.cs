@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>The piggy bank is full and can be broken.</summary>

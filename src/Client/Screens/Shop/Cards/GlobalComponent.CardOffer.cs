@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.State;
 
 // Once a day the super card is offered in place of a film.

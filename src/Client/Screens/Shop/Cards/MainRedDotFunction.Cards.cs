@@ -1,6 +1,3 @@
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-
 namespace Gloamfield.Client.Ui;
 
 public sealed partial class MainRedDotFunction

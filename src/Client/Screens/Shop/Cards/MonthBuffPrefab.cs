@@ -1,6 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 using PrivilegeType = Gloamfield.Shared.Tables.TableDefine.PrivilegeType;
 
 namespace Gloamfield.Client.Screens.Shop;

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>Today's reward of a month card waits.</summary>

@@ -1,13 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>Stands beside a film. It recommends the card that skips films, and tells how many more bring the next reward.</summary>

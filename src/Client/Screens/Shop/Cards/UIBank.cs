@@ -1,13 +1,5 @@
 using System.Globalization;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
 using UserBank = Gloamfield.Shared.Schema.UserBank;
 
 namespace Gloamfield.Client.Screens.Shop;

@@ -1,15 +1,7 @@
-using System.Numerics;
 using Gloamfield.Client.Battles;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Shop;
-
 
 /// <summary>Counts what the last battle has put into the piggy bank. The pig stays, and leads from the result to the bank.</summary>
 public sealed class UIBankAnimation : Component

@@ -1,15 +1,6 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Engine.Templates;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
 using MonthCard = Gloamfield.Shared.Schema.MonthCard;
 using PrivilegeType = Gloamfield.Shared.Tables.TableDefine.PrivilegeType;
 

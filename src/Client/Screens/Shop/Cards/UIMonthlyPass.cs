@@ -1,9 +1,3 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>Both month cards, side by side.</summary>

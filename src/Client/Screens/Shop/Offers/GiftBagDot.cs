@@ -1,6 +1,3 @@
-using Gloamfield.Client.Ui;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>A basket can be had for a film; its parameter is a <see cref="GiftBagType"/>.</summary>

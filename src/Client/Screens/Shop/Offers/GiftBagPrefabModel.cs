@@ -1,6 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>A basket, and how it is bought.</summary>

@@ -1,10 +1,5 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Const.Path;
 using static Gloamfield.Client.Util.Utils;
 

@@ -1,8 +1,3 @@
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>A line in the list of offers.</summary>

@@ -1,6 +1,4 @@
 using Gloamfield.Client.Screens.Shop;
-using Gloamfield.Shared.Rules;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Ui;
 

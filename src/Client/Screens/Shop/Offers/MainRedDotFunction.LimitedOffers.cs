@@ -1,5 +1,3 @@
-using Gloamfield.Shared.Rules;
-
 namespace Gloamfield.Client.Ui;
 
 public sealed partial class MainRedDotFunction

@@ -1,9 +1,3 @@
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Util.Const.Path;
 using static Gloamfield.Client.Util.Utils;
 

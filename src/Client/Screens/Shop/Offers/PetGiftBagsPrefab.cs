@@ -1,7 +1,3 @@
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.Screens.Shop;

@@ -1,11 +1,5 @@
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 using RewardState = Gloamfield.Client.Ui.RewardState;
 
 namespace Gloamfield.Client.Screens.Shop;

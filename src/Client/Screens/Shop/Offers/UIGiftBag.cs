@@ -1,16 +1,7 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Platform.SDKDefine;
-using static Gloamfield.Shared.Tables.TableDefine;
 using RewardState = Gloamfield.Client.Ui.RewardState;
 
 namespace Gloamfield.Client.Screens.Shop;

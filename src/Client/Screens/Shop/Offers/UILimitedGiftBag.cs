@@ -1,7 +1,3 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>The window of limited offers. Its cross goes on to the next; Escape leaves them all.</summary>

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Templates;
 using static Gloamfield.Client.Util.Const.Path;
 using static Gloamfield.Client.Util.Utils;

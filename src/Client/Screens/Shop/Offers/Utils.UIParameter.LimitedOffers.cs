@@ -1,4 +1,3 @@
-using Gloamfield.Engine.Scenes;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.Util;

@@ -1,13 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Shop;
 

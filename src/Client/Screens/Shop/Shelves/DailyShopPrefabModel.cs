@@ -1,6 +1,4 @@
-using Gloamfield.Client.Ui;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 
 namespace Gloamfield.Client.Screens.Shop;
 

@@ -1,9 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>The way to the offerwall. It is not there for those whom the offerwall would refuse.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.State;
 
 public sealed partial class GlobalComponent

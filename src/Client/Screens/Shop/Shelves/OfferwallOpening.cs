@@ -1,4 +1,3 @@
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
 
 namespace Gloamfield.Client.Screens.Shop;

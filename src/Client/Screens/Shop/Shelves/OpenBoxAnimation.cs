@@ -1,13 +1,6 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Motion;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Shop;
 

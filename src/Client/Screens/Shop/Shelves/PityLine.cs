@@ -1,8 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>A chest's promise in words, above a bar that fills on the way to it.</summary>

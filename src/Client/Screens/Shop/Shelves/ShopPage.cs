@@ -1,11 +1,4 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
 using Gloamfield.Client.Screens.Hub;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Shop;
 

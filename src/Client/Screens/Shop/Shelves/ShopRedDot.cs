@@ -1,6 +1,3 @@
-using Gloamfield.Client.Ui;
-using static Gloamfield.Shared.Tables.TableDefine;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>Something in the shop is free, or a key is at hand.</summary>

@@ -1,11 +1,6 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
 using static Gloamfield.Client.Platform.ChannelLogic;
 using static Gloamfield.Client.Platform.SDKDefine;
-using static Gloamfield.Shared.Tables.TableDefine;
 
 namespace Gloamfield.Client.Screens.Shop;
 

@@ -1,8 +1,3 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>Tells how many diamonds the offerwall has just brought.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Util;
 
 public static partial class Utils

@@ -1,11 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>Says what a privilege of the film track does, and offers to unlock one that has been reached.</summary>

@@ -1,8 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
 using AdvertisementTotal = Gloamfield.Shared.Schema.AdvertisementTotal;
 
 namespace Gloamfield.Client.Screens.Shop;

@@ -1,8 +1,4 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
 using static Gloamfield.Client.Platform.SDKDefine;
 
 namespace Gloamfield.Client.Screens.Shop;

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Shop;
 
 /// <summary>A reward of a growth fund waits.</summary>

@@ -1,7 +1,3 @@
-using Gloamfield.Client.Ui;
-using Gloamfield.Engine.Scenes;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
 using Gear = Gloamfield.Shared.Schema.Gear;
 
 namespace Gloamfield.Client.Screens.Shop;

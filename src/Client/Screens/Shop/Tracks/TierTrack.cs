@@ -1,9 +1,3 @@
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
 using Gear = Gloamfield.Shared.Schema.Gear;
 
 namespace Gloamfield.Client.Screens.Shop;

@@ -1,10 +1,3 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
 using AdvertisementTotal = Gloamfield.Shared.Schema.AdvertisementTotal;
 
 namespace Gloamfield.Client.Screens.Shop;

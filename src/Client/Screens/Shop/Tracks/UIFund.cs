@@ -1,9 +1,4 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.State;
-using Gloamfield.Client.Ui;
 using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
 using Gear = Gloamfield.Shared.Schema.Gear;
 
 namespace Gloamfield.Client.Screens.Shop;

@@ -1,10 +1,4 @@
-using Gloamfield.Client.Framework;
-using Gloamfield.Client.Platform;
-using Gloamfield.Client.Ui;
-using Gloamfield.Client.Util;
-using Gloamfield.Engine.Ui;
 using Gloamfield.Shared.Schema.Protocol;
-using Gloamfield.Shared.Tables;
 using Gear = Gloamfield.Shared.Schema.Gear;
 
 namespace Gloamfield.Client.Screens.Shop;

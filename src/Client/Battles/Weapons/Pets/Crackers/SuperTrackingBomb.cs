@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Pets.Crackers;
 
 /// <summary>Where one of its bombs ends, two small ones set off.</summary>

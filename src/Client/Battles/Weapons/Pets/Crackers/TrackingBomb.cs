@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Pets.Crackers;
 
 /// <summary>Fires a volley of bombs at whoever matters most.</summary>

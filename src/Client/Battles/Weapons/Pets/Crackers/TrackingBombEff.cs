@@ -1,5 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
 using Gloamfield.Engine.Physics;
 
 namespace Gloamfield.Client.Battles.Weapons.Pets.Crackers;

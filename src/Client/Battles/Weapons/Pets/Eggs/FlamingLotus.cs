@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Pets.Eggs;
 
 /// <summary>Throws a ring of flames that slow down, lie still and burst.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.Pets.Eggs;
 
 /// <summary>One flame. It hurts whom it touches, bounces off walls, and bursts when its time is over.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Ui;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Battles.Weapons.Pets.Quills;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gloamfield.Client.Framework;
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Battles.Weapons.Pets.Quills;
 
 /// <summary>One blade. It keeps to its spoke of the ring and points outwards.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.Pets.Quills;
 
 /// <summary>Has the numbers of the second flight as well.</summary>

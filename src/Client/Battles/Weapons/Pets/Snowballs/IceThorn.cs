@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Pets.Snowballs;
 
 /// <summary>Rolls one snowball down the field and one up. They go through everybody, and shove them aside.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Pets.Snowballs;
 
 /// <summary>A snowball. It rolls on until its time is over, whoever stands in its way.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gloamfield.Client.Battles.Weapons.Pets.Snowballs;
 
 /// <summary>Rolls snowballs in every direction.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Scenes;
-
 namespace Gloamfield.Client.Battles.Weapons.Pets.Storm;
 
 /// <summary>The pet rushes at whoever matters most and brings a thunderstorm with it. The cool-down waits until it is there.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Util;
-
 namespace Gloamfield.Client.Battles.Weapons.Pets.Storm;
 
 /// <summary>Its range is the diameter of the field.</summary>

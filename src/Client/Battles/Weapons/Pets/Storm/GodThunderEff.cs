@@ -1,5 +1,4 @@
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battles.Weapons.Pets.Storm;
 

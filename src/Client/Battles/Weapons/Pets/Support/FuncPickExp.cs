@@ -1,5 +1,4 @@
 using Gloamfield.Client.Battles.Drops;
-using Gloamfield.Client.Util;
 
 namespace Gloamfield.Client.Battles.Weapons.Pets.Support;
 

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>One of the festival's rewards for topping up waits.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>A task of the festival waits.</summary>

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Ui;
-
 namespace Gloamfield.Client.Screens.Events;
 
 /// <summary>A goal of the looping top-up event waits.</summary>
