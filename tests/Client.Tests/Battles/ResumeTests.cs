@@ -23,7 +23,7 @@ public sealed class ResumeTests
         {
             test.Disarm();
             test.Run(seconds: 6);
-            test.Battle.PickExpGem(17);
+            test.Battle.PickExpGem(1700);
             test.Battle.AddGold(40);
             test.Hero.weaponControl.SetEquipWeapon(101, level: 2);
             test.Hero.weaponControl.equWeapons[0].SetLevel(3);
@@ -40,7 +40,7 @@ public sealed class ResumeTests
 
         var (battle, hero) = (again.Battle, again.Hero);
         Assert.Equal((2, 8, 40), (battle.CurWave, battle.FightTime, battle.Gold));
-        Assert.Equal((3, 2, 700), (hero.Level, hero.Exp, hero.Hp));
+        Assert.Equal((3, 200, 700), (hero.Level, hero.Exp, hero.Hp));
         Assert.Equal((1404, 3, 2), (hero.MaxHp, hero.GetWeaponLevel(1), hero.GetWeaponLevel(101)));
         Assert.Equal(LevelBuffType.Shield, Assert.Single(battle.levelBuff.Datas).type);
         var wounded = Assert.Single(battle.EliteList);
