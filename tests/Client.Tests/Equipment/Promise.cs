@@ -21,7 +21,7 @@ internal sealed partial record Promise(string Table, int Id, string Text)
 
     public double[] Numbers => [.. Number().Matches(Text).Select(static number => Read(number.Value))];
 
-    /// <summary>All that cards, talents, privileges, gear, charms and pets say of themselves, from the tables and the English texts.</summary>
+    /// <summary>All that cards, talents, gear, charms and pets say of themselves, from the tables and the English texts.</summary>
     public static List<Promise> ReadAll()
     {
         using var test = new TestBattle(TestBattle.EmptyField);

@@ -30,7 +30,8 @@ internal static partial class PromiseMeasures
     private const int LongEnough = 20_000; // steps
 
     /// <summary>These have a size of their own.</summary>
-    private static readonly Type[] FixedSizes = [typeof(Bottle), typeof(KeelCannon), typeof(SwordArray), typeof(ThunderShockWave), typeof(NextBoxAreaDamage)];
+    private static readonly Type[] FixedSizes =
+        [typeof(Bottle), typeof(KeelCannon), typeof(SwordArray), typeof(ThunderShockWave), typeof(NextBoxAreaDamage)];
 
     // From one look or two to the numbers
 
@@ -42,7 +43,8 @@ internal static partial class PromiseMeasures
         return without.Select(usual => (usual.Key, new[] { difference(usual.Value, with[usual.Key]) }));
     };
 
-    private static Measure See(Func<TestBattle, double[]> numbers, int beside = 0) => promise => [("the hero", Fight(promise, beside, numbers))];
+    private static Measure See(Func<TestBattle, double[]> numbers, int beside = 0) =>
+        promise => [("the hero", Fight(promise, beside, numbers))];
 
     private static Measure Both(Measure first, Measure second) =>
         promise => first(promise).Zip(second(promise), static (one, other) => (one.Of, new[] { one.Numbers[0], other.Numbers[0] }));
@@ -92,6 +94,8 @@ internal static partial class PromiseMeasures
         where found != 0
         select (weapon.TableData.Name, found);
 
+    private static Look Each(Func<BaseWeapon, double> value) => Weapons((_, weapon) => value(weapon));
+
     private static Look PickedUp(ItemType type, Func<TestBattle, int, double> value) => (test, _) =>
         from item in Utils.Table.LoadAll<DRItem>()
         where item.Type == (int)type && item.Value > 0
@@ -110,8 +114,9 @@ internal static partial class PromiseMeasures
     public static List<BaseWeapon> Take(TestBattle test, List<int> ids)
     {
         if (ids.Count == 0)
-            ids = [.. Utils.Table.LoadAll<DRWeapon>()
-                .Where(static row => (WeaponGroupType)row.Type is WeaponGroupType.Normal or WeaponGroupType.Super).Select(static row => row.Id)];
+            ids = [.. from row in Utils.Table.LoadAll<DRWeapon>()
+                      where (WeaponGroupType)row.Type is WeaponGroupType.Normal or WeaponGroupType.Super
+                      select row.Id];
         return ids.ConvertAll(id =>
         {
             if ((WeaponGroupType)Utils.Table.Load<DRWeapon>(id)!.Type is not (WeaponGroupType.PetNormal or WeaponGroupType.PetSuper))
@@ -196,7 +201,8 @@ internal static partial class PromiseMeasures
         test.Battle.PickExpGem(gem);
         return Learned(test.Hero) - before;
 
-        static int Learned(Hero hero) => hero.Exp + Utils.Table.LoadAll<DRFightLevelExp>().Where(row => row.Id < hero.Level).Sum(row => row.Exp);
+        static int Learned(Hero hero) =>
+            hero.Exp + Utils.Table.LoadAll<DRFightLevelExp>().Where(row => row.Id < hero.Level).Sum(static row => row.Exp);
     }
 
     private static double EarnFrom(TestBattle test, int coin)
@@ -206,8 +212,8 @@ internal static partial class PromiseMeasures
         return test.Battle.Gold - before;
     }
 
-    /// <summary>All that one emission sends off.</summary>
-    private static double ShotsAtOnce(TestBattle test, BaseWeapon weapon)
+    /// <summary>Fans of bolts in one emission.</summary>
+    private static double FansAtOnce(TestBattle test, BaseWeapon weapon)
     {
         var (shots, flying, seen) = (0, new HashSet<BaseWeaponEntity>(), new List<BaseWeaponEntity>());
         for (var time = 0f; time < weapon.RealCoolDown; time += test.Stage.Clock.RealDelta)
@@ -219,7 +225,7 @@ internal static partial class PromiseMeasures
             shots += seen.Count(flying.Add);
         }
 
-        return shots;
+        return shots / weapon.Amount;
     }
 
     private static (double Damage, double Width) Ring(TestBattle test)

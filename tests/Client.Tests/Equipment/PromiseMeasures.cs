@@ -12,12 +12,12 @@ namespace Gloamfield.Client.Tests.Equipment;
 internal static partial class PromiseMeasures
 {
     private static readonly Measure Harder = Compare(PercentMore, Weapons(Hit));
-    private static readonly Measure MoreAtOnce = Compare(More, Weapons(static (_, weapon) => weapon.Amount));
-    private static readonly Measure LongerBySeconds = Compare(More, Weapons(static (_, weapon) => weapon.duration));
-    private static readonly Measure SoonerBySeconds = Compare(Less, Weapons(static (_, weapon) => weapon.RealCoolDown));
-    private static readonly Measure SoonerByPercent = Compare(PercentLess, Weapons(static (_, weapon) => weapon.RealCoolDown));
-    private static readonly Measure Faster = Compare(PercentMore, Weapons(static (_, weapon) => weapon.speed));
-    private static readonly Measure Wider = Compare(PercentMore, Weapons(static (_, weapon) => weapon.range));
+    private static readonly Measure MoreAtOnce = Compare(More, Each(static weapon => weapon.Amount));
+    private static readonly Measure LongerBySeconds = Compare(More, Each(static weapon => weapon.duration));
+    private static readonly Measure SoonerBySeconds = Compare(Less, Each(static weapon => weapon.RealCoolDown));
+    private static readonly Measure SoonerByPercent = Compare(PercentLess, Each(static weapon => weapon.RealCoolDown));
+    private static readonly Measure Faster = Compare(PercentMore, Each(static weapon => weapon.speed));
+    private static readonly Measure Wider = Compare(PercentMore, Each(static weapon => weapon.range));
     private static readonly Measure PushesFarther = Compare(Times, Weapons(Push));
     private static readonly Measure Loot = See(KillsUntilLoot);
 
@@ -92,11 +92,11 @@ internal static partial class PromiseMeasures
         ["Every # enemies drop a drawing"] = Loot,
 
         // All weapons
-        ["Everything lasts #% longer"] = Compare(PercentMore, Weapons(static (_, weapon) => weapon.duration)),
+        ["Everything lasts #% longer"] = Compare(PercentMore, Each(static weapon => weapon.duration)),
         ["Weapon effects last # second longer"] = LongerBySeconds,
         ["Shots fly #% faster"] = Faster,
         ["Areas and shots #% larger"] = Compare(PercentMore, Sizes),
-        ["Weapons ready #% sooner"] = Compare(PercentLess, Weapons(static (_, weapon) => // drones and what never rests keep their own time
+        ["Weapons ready #% sooner"] = Compare(PercentLess, Each(static weapon => // drones and what never rests keep their own time
             weapon is UAVWeapon || weapon.LevelData!.CoolDown[0] == 0 ? 0 : weapon.RealCoolDown)),
 
         // One weapon
@@ -105,27 +105,27 @@ internal static partial class PromiseMeasures
         ["Daggers hit #% harder"] = Harder,
         ["The ball hits #% harder"] = Harder,
         ["Bonfire Night burns #% hotter"] = Harder,
-        ["Daggers start # level higher"] = Compare(More, Weapons(static (_, weapon) => 1 + weapon.Level)),
+        ["Daggers start # level higher"] = Compare(More, Each(static weapon => 1 + weapon.Level)),
         ["# more sickle"] = MoreAtOnce,
         ["# more bolts"] = MoreAtOnce,
         ["# more boomerang before it evolves"] = MoreAtOnce,
         ["# more rocket in the Grand Finale"] = MoreAtOnce,
-        ["The staff fires # more fan of bolts each time"] = Compare(More, Weapons(static (test, weapon) => ShotsAtOnce(test, weapon) / weapon.Amount)),
-        ["Comets pierce # more enemy"] = Compare(More, Weapons(static (_, weapon) => weapon is MorvekWeapon ? 1 + weapon.Passthrough : 0)),
-        ["The first cut of each throw heals #%"] = Compare(More, Weapons(static (_, weapon) => 1 + 100 * weapon.EffectLifeRecovery)),
+        ["The staff fires # more fan of bolts each time"] = Compare(More, Weapons(FansAtOnce)),
+        ["Comets pierce # more enemy"] = Compare(More, Each(static weapon => weapon is MorvekWeapon ? 1 + weapon.Passthrough : 0)),
+        ["The first cut of each throw heals #%"] = Compare(More, Each(static weapon => 1 + 100 * weapon.EffectLifeRecovery)),
         ["The beam lasts # seconds longer"] = LongerBySeconds,
-        ["The beam grows #% stronger every second"] = Compare(More, Weapons(static (_, weapon) => 1 + 100 * ((WandWeapon)weapon).DamageUpS)),
+        ["The beam grows #% stronger every second"] = Compare(More, Each(static weapon => 1 + 100 * ((WandWeapon)weapon).DamageUpS)),
         ["Golden Goal plays # second longer"] = LongerBySeconds,
         ["Surprise Boxes last # seconds longer"] = LongerBySeconds,
         ["Rockets ready # second sooner"] = SoonerBySeconds,
         ["Claws ready #% sooner"] = SoonerByPercent,
         ["The staff is ready #% sooner"] = SoonerByPercent,
-        ["# as wide a field, # the stink"] = Both(Compare(Times, Weapons(static (_, weapon) => weapon.range)), Compare(Times, Weapons(Hit))),
-        ["Royal Stink makes enemies drop everything #"] = Compare(Times, Weapons(static (_, weapon) => weapon.DoubleExp ? 2 : 1)),
-        ["Judgement Day rings # as wide"] = Compare(Times, Weapons(static (_, weapon) => ((ThunderWeapon)weapon).AreaRangeRate)),
+        ["# as wide a field, # the stink"] = Both(Compare(Times, Each(static weapon => weapon.range)), Compare(Times, Weapons(Hit))),
+        ["Royal Stink makes enemies drop everything #"] = Compare(Times, Each(static weapon => weapon.DoubleExp ? 2 : 1)),
+        ["Judgement Day rings # as wide"] = Compare(Times, Each(static weapon => ((ThunderWeapon)weapon).AreaRangeRate)),
         ["#% faster while you wear the cloak"] = Compare(PercentMore, Weapons(static (test, _) => test.Hero.Speed)),
         ["Crowns roll #% faster"] = Faster,
-        ["The Drone Show fires faster and blasts #"] = Compare(Times, Weapons(static (_, weapon) => ((UAVWeapon)weapon).DmgRange > 0 ? 2 : 1)),
+        ["The Drone Show fires faster and blasts #"] = Compare(Times, Each(static weapon => ((UAVWeapon)weapon).DmgRange > 0 ? 2 : 1)),
         ["The Dusk Cannon reaches #% wider"] = Wider,
 
         // Pets
@@ -134,11 +134,11 @@ internal static partial class PromiseMeasures
         ["Snowballs ready # second sooner"] = SoonerBySeconds,
         ["# more quill"] = MoreAtOnce,
         ["Eggs last # second longer"] = LongerBySeconds,
-        ["Lightning hits #% harder"] = Compare(PercentMore, Weapons(static (_, weapon) => ((GodThunder)weapon).thunderDmg)),
-        ["# more bolt"] = Compare(More, Weapons(static (_, weapon) => ((GodThunder)weapon).thunderAmount)),
+        ["Lightning hits #% harder"] = Compare(PercentMore, Each(static weapon => ((GodThunder)weapon).thunderDmg)),
+        ["# more bolt"] = Compare(More, Each(static weapon => ((GodThunder)weapon).thunderAmount)),
         ["# more cracker"] = MoreAtOnce,
         ["Finds gold # second sooner"] = SoonerBySeconds,
-        ["Finds #% more gold"] = Compare(PercentMore, Weapons(static (_, weapon) => ((FuncCreateGold)weapon).GoldValue)),
+        ["Finds #% more gold"] = Compare(PercentMore, Each(static weapon => ((FuncCreateGold)weapon).GoldValue)),
         ["#% faster while untouchable"] = Compare(PercentMore, Weapons(static (test, weapon) =>
         {
             weapon.CustomEmitter();
@@ -154,6 +154,13 @@ internal static partial class PromiseMeasures
         ["Barn Chest # hours sooner"] = See(static _ => [Perks.Times(Perk.NormalBoxADTime)]),
         ["Royal Chest # hours sooner"] = See(static _ => [Perks.Times(Perk.AdvancedBoxADTime)]),
         ["Patrols bring #% more"] = See(static _ => [Perks.PatrolBonus]),
+        ["# more bomb for a film each battle"] = Compare(More, Field(static _ => ClientEntry.Global.AdBombCount)),
+        ["# more magnet for a film each battle"] = Compare(More, Field(static _ => ClientEntry.Global.AdMagnetCount)),
+        ["# more revive for a film each day"] = Compare(More, Field(static _ => ClientEntry.Global.ADResurrectionCount)),
+        ["Armourer's Chests: # more film for prizes each day"] = Compare(More, Field(static _ => ClientEntry.Global.ADSkillTurnTableCount)),
+        ["# more Gloam Chest in battles each day"] = Compare(More, Field(static _ => ClientEntry.Global.DiamondBoxLimit)),
+        ["# seconds untouchable after a revive"] =
+            See(static test => [Lasting(test, static hero => hero.God ? 1 : 0, static test => test.Hero.Resurrection(hpRate: 100))[1]]),
         ["Gold picked up in battle +#%"] = See(static _ => [100 * Perks.Of(Perk.AddBattleSetttleGold)]),
     };
 

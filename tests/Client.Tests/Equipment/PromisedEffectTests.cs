@@ -89,7 +89,8 @@ public sealed class PromisedEffectTests
             from trick in tricks
             from weapon in trick.Weapons
             where Fight(weapon, trick.Id) == plain[weapon]
-                && (trick.Wording, weapon) is not (("Bricks fall through everybody", fallingHouse) or ("Comets pierce # more enemy", twinComets))
+                && (trick.Wording, weapon)
+                    is not (("Bricks fall through everybody", fallingHouse) or ("Comets pierce # more enemy", twinComets))
             select $"{trick} does nothing for weapon {weapon}").ToList();
         Assert.True(idle.Count == 0, string.Join('\n', idle));
     }
