@@ -119,7 +119,7 @@ public abstract class DropBase : GameComponent
 
     protected void GoHerAnimtion(float seconds)
     {
-        if (!GoHero || seconds == 0 || CheckDiamond.Instance is not { } hand)
+        if (!GoHero || seconds == 0 || Battle.Instance.IsReviveOpen || CheckDiamond.Instance is not { } hand)
             return;
         var way = hand.Position - TF.Position;
         var distance = way.Length();
