@@ -38,6 +38,13 @@ public sealed class DropItemManager : GameComponent
             CreateDrop(drop);
     }
 
+    /// <summary>Items: chests that nobody has opened, also those that are falling or flying to the hero.</summary>
+    public IEnumerable<int> ClosedChests => Object.Children.Where(static drop => drop.Active)
+        .Select(static drop => drop.Get<TreasureChest>()?.table.Id ?? 0)
+        .Concat(_waitCreates.Select(static drop => drop.id))
+        .Where(static id => Utils.Table.Load<DRItem>(id) is
+            { Type: (int)ItemType.BoxWeapon or (int)ItemType.BoxGold or (int)ItemType.BoxDiamond });
+
     /// <summary>Whether something is still to fall, or on its way into the hero.</summary>
     public bool IsLootUnderWay() => _waitCreates.Count > 0
         || Object.Children.Any(static drop => drop.Active && drop.Get<DropBase>() is { isPick: true } or { table.AutomaticGet: true });
