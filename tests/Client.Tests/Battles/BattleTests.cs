@@ -15,8 +15,11 @@ public sealed class BattleTests
         boss.BombActor(int.MaxValue);
         test.Hero.KillSelf(); // too late: he has won
         test.RunUntil(() => test.Battle.Settlement, atMost: 1.1f);
-        test.Run(seconds: 1.1f);
+        var reported = test.Battle.Harvest(); // should the game be closed now
+        test.Run(seconds: 3);
 
+        Assert.Equal(reported, test.Battle.Harvest());
+        Assert.Equal(400, test.Battle.Gold);
         Assert.Equal([(209001, 2), (213007, 2)], test.Battle.GetItems.Select(static item => (item.TableId, (int)item.Count)).Order());
     }
 

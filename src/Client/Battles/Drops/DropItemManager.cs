@@ -45,9 +45,12 @@ public sealed class DropItemManager : GameComponent
         .Where(static id => Utils.Table.Load<DRItem>(id) is
             { Type: (int)ItemType.BoxWeapon or (int)ItemType.BoxGold or (int)ItemType.BoxDiamond });
 
+    /// <summary>What still flies into the hero when the battle has ended.</summary>
+    public IEnumerable<DropBase> LootUnderWay => Object.Children.Where(static drop => drop.Active)
+        .Select(static drop => drop.Get<DropBase>()!).Where(static drop => drop.ComesAlong);
+
     /// <summary>Whether something is still to fall, or on its way into the hero.</summary>
-    public bool IsLootUnderWay() => _waitCreates.Count > 0
-        || Object.Children.Any(static drop => drop.Active && drop.Get<DropBase>() is { isPick: true } or { table.AutomaticGet: true });
+    public bool IsLootUnderWay() => _waitCreates.Count > 0 || LootUnderWay.Any();
 
     public void DeleteDrop(SceneObject drop) => PoolOf(drop.Template!).Push(drop);
 
