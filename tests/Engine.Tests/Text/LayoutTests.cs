@@ -34,6 +34,15 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void The_space_at_the_end_of_a_line_needs_no_room()
+    {
+        using var bench = new TextBench();
+        var room = bench.Lay("one two", Body).PreferredWidth;
+
+        Assert.Equal("one two |three |four", Broken(bench.Lay("one two three four", Body, room)));
+    }
+
+    [Fact]
     public void Text_shrinks_before_it_breaks_words_and_is_cut_at_last()
     {
         using var bench = new TextBench();
