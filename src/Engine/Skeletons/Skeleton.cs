@@ -17,6 +17,7 @@ public sealed class Skeleton : Drawable, ITinted
     private SkeletonData _data = null!;
     private Rig _rig = null!;
     private Wardrobe? _wardrobe;
+    private bool _shines;
     private string? _skin;
 
     // For each part
@@ -183,6 +184,8 @@ public sealed class Skeleton : Drawable, ITinted
         return _looks[_rig.FindBone(part)].Picture;
     }
 
+    internal override bool Shines => _shines;
+
     public override void Draw(Batch batch)
     {
         Refresh();
@@ -226,6 +229,7 @@ public sealed class Skeleton : Drawable, ITinted
     {
         _wardrobe = new Wardrobe(_rig, Stage.Pictures);
         _wardrobe.Wear(_skin);
+        _shines = Array.Exists(_rig.Bones, bone => _wardrobe.Find(bone.Picture).Picture is { Shines: true });
         if (Clip != null && !Play(Clip))
             Stage.Log.Warning($"{this} has no clip \"{Clip}\"");
     }
