@@ -17,7 +17,6 @@ public sealed class Skeleton : Drawable, ITinted
     private SkeletonData _data = null!;
     private Rig _rig = null!;
     private Wardrobe? _wardrobe;
-    private bool _shines;
     private string? _skin;
 
     // For each part
@@ -184,7 +183,8 @@ public sealed class Skeleton : Drawable, ITinted
         return _looks[_rig.FindBone(part)].Picture;
     }
 
-    internal override bool Shines => _shines;
+    /// <summary>What it showed when it was last drawn.</summary>
+    internal override bool Shines => Array.Exists(_looks, static look => look is { Picture.Shines: true });
 
     public override void Draw(Batch batch)
     {
@@ -229,7 +229,6 @@ public sealed class Skeleton : Drawable, ITinted
     {
         _wardrobe = new Wardrobe(_rig, Stage.Pictures);
         _wardrobe.Wear(_skin);
-        _shines = Array.Exists(_rig.Bones, bone => _wardrobe.Find(bone.Picture).Picture is { Shines: true });
         if (Clip != null && !Play(Clip))
             Stage.Log.Warning($"{this} has no clip \"{Clip}\"");
     }
