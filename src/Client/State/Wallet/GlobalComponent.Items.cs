@@ -39,7 +39,7 @@ public sealed partial class GlobalComponent
         _ => GetItemCount(itemId),
     };
 
-    /// <summary>Currencies are no stacks: see <see cref="GetOwned"/>.</summary>
+    /// <summary>How many lie in a stack. Currencies are no stacks and give 0: for them ask <see cref="GetOwned"/>.</summary>
     public int GetItemCount(int itemId) => _ItemList.GetValueOrDefault(itemId)?.Count ?? 0;
 
     public long GetAllTypeItemCount(DRItem item) => GetOwned(item.Id);

@@ -1,7 +1,4 @@
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
-
-namespace Gloamfield.Shared.Tests.Tables.Content;
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>An offer that says how good it is holds as much, by the game's own prices and for everybody who sees it.</summary>
 internal static class BadgeRules

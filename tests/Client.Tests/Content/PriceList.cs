@@ -1,8 +1,4 @@
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
-
-namespace Gloamfield.Shared.Tests.Tables.Content;
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>
 /// What things cost in the game itself, in diamonds: the least that anybody asks for them, so that no offer looks better than it is.

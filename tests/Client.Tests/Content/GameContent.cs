@@ -1,6 +1,5 @@
-using Gloamfield.Shared.Tables;
 
-namespace Gloamfield.Shared.Tests.Tables.Content;
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Everything under content/, and what is wrong with it: file, line, column and reason.</summary>
 public sealed class GameContent
