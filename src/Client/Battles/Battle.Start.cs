@@ -1,4 +1,5 @@
 using Gloamfield.Client.Battles.View;
+using Gloamfield.Engine.Graphics;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Battles;
@@ -27,6 +28,8 @@ public sealed partial class Battle
         else
             InitNewFight();
         CreateHero();
+        if (Stage.Find<GroundLight>() is { } light)
+            light.HasGlow = ClientEntry.Global.GraphicsQuality == Const.GraphicsQuality.High;
 
         ClientEntry.Scheduler!.SchedulerTrigger(ViewKnownAfter, this, DelayInit);
         ReadyOK = true;

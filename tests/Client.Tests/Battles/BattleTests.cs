@@ -9,14 +9,34 @@ public sealed class BattleTests
     {
         using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("PassType", "2"), ("PassTypeParam", "301"))]);
         test.Run(killedAt);
-        var boss = test.AddEnemy(301, new System.Numerics.Vector2(0, 9), Shared.Tables.TableDefine.ActorType.EnemyBoss);
+        var boss = test.AddEnemy(301, new Vector2(0, 9), ActorType.EnemyBoss);
         boss.DeadDrops.Add(1202);
 
         boss.BombActor(int.MaxValue);
+        test.Hero.KillSelf(); // too late: he has won
         test.RunUntil(() => test.Battle.Settlement, atMost: 1.1f);
-        test.Run(seconds: 1.1f);
+        var reported = test.Battle.Harvest(); // should the game be closed now
+        test.Run(seconds: 3);
 
+        Assert.Equal(reported, test.Battle.Harvest());
+        Assert.Equal(400, test.Battle.Gold);
         Assert.Equal([(209001, 2), (213007, 2)], test.Battle.GetItems.Select(static item => (item.TableId, (int)item.Count)).Order());
+    }
+
+    [Fact]
+    public void Only_bosses_count_as_bosses_and_one_who_lives_was_met()
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+        test.Run(seconds: 0.5f);
+        Assert.Equal(0, test.Battle.BossHpRate);
+
+        test.AddEnemy(201, new Vector2(3, 0), ActorType.EnemyEliteEx).BombActor(int.MaxValue);
+        var boss = test.AddEnemy(301, new Vector2(0, 9), ActorType.EnemyBoss);
+        boss.SetHp(1);
+        Assert.Equal((0, 1), (test.Battle.KillBossAmount, test.Battle.BossHpRate));
+
+        boss.BombActor(int.MaxValue);
+        Assert.Equal((1, 0), (test.Battle.KillBossAmount, test.Battle.BossHpRate));
     }
 
     [Fact]

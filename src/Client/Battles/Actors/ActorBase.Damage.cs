@@ -104,8 +104,11 @@ public abstract partial class ActorBase
         OnDead(KillType.Bomb, null);
     }
 
+    /// <summary>The dead are not healed.</summary>
     public void RecoveryHp(int amount)
     {
+        if (IsDead)
+            return;
         var healed = (DoubleRecovery + MathF.Max(0, GetData(ActorAttribute.AllRecoverUp))) * amount;
         SetHp(Math.Min(_hp + (int)healed, _maxHp));
         Battle.Instance.PopText(PopTextType.Treatment, amount, HeadPos, 0, throttle: false);

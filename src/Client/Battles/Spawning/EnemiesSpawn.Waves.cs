@@ -62,7 +62,7 @@ public sealed partial class EnemiesSpawn
         }
 
         if (WaveRow(Wave) is { } row)
-            BeginOwnWave(row, save: true);
+            BeginOwnWave(row, save: Wave == 0 || row.BOSSGroup.Count == 0); // a boss's walls rise in the wave before: from there it goes on
         else
             Utils.Debugger.LogError($"there is no wave {Level.EnemyWaves[Wave]}");
     }
