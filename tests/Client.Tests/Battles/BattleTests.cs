@@ -12,7 +12,7 @@ public sealed class BattleTests
         var boss = test.AddEnemy(301, new System.Numerics.Vector2(0, 9), Shared.Tables.TableDefine.ActorType.EnemyBoss);
         boss.DeadDrops.Add(1202);
 
-        boss.BombActor(int.MaxValue);
+        boss.HpClear(null);
         test.RunUntil(() => test.Battle.Settlement, atMost: 1.1f);
         test.Run(seconds: 1.1f);
 

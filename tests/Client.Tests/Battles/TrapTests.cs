@@ -65,7 +65,7 @@ public sealed class TrapTests
         Assert.InRange(test.Hero.WPosition.Y, -3, -2);
         Assert.True(test.Hero.Hp < test.Hero.MaxHp);
 
-        test.AddEnemy(301, new Vector2(0, 3), Shared.Tables.TableDefine.ActorType.EnemyBoss).BombActor(int.MaxValue);
+        test.AddEnemy(301, new Vector2(0, 3), Shared.Tables.TableDefine.ActorType.EnemyBoss).HpClear(null);
         test.Run(seconds: 2);
         Assert.Equal(Vector2.Zero, test.Battle.FencePos);
         Assert.True(test.Hero.WPosition.Y < -4);

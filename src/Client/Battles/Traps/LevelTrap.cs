@@ -34,6 +34,10 @@ public abstract class LevelTrap : Effect
         AutoReturnPool();
     }
 
+    /// <summary>The hero stands on the ground that was marked.</summary>
+    protected bool HasHero =>
+        Battle.Instance.CheckHeroVaild && RangeDetect.CircleAttack(Battle.Instance.controlHero.WPosition, WPosition, WarningRadius);
+
     protected void HurtHero()
     {
         var hero = Battle.Instance.controlHero!;

@@ -17,8 +17,7 @@ public sealed class Meteorite : LevelTrap
     private void Strike()
     {
         SimplePlayEffect(ExplodeRes, WPosition, 2 * WarningRadius);
-        var battle = Battle.Instance;
-        if (battle.CheckHeroVaild && Vector2.Distance(battle.controlHero.WPosition, WPosition) <= WarningRadius)
+        if (HasHero)
             HurtHero();
     }
 }
