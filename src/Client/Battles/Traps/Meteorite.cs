@@ -8,6 +8,8 @@ public sealed class Meteorite : LevelTrap
 
     private Action? _strike;
 
+    protected override float ComesFor => EffectEventTime;
+
     protected override void Begin()
     {
         base.Begin();

@@ -1,12 +1,18 @@
 using System.Text;
-using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Client.Battles.Weapons;
+using Xunit.Abstractions;
 
 namespace Gloamfield.Client.Tests.Battles.Enemies;
 
-/// <summary>Elites and bosses with all that they can do, one thing in the way of the other.</summary>
-public sealed class BrawlTests
+/// <summary>Elites and bosses with all that they can do, one thing in the way of the other. BRAWL=20 lets them fight so many rounds.</summary>
+public sealed class BrawlTests(ITestOutputHelper output)
 {
+    private const int Seconds = 45;
+    private const int ThinkEvery = 40; // steps
+    private const int LookBack = 6; // steps
+    private const float Runs = 3.5f; // units a second: faster than anybody walks
+
+    private static readonly int Rounds = int.Parse(Environment.GetEnvironmentVariable("BRAWL") ?? "1");
+
     public static TheoryData<int> Armed =>
         [.. DangerTests.Tables.Get<DREnemy>()!.Where(static row => row.Skill.Count > 0).Select(static row => row.Id)];
 
@@ -14,45 +20,47 @@ public sealed class BrawlTests
     [MemberData(nameof(Armed))]
     public void Nobody_is_hurt_where_nothing_is_marked(int id)
     {
-        var seconds = float.Parse(Environment.GetEnvironmentVariable("BRAWL") ?? "60");
-        var seed = int.Parse(Environment.GetEnvironmentVariable("SEED") ?? "1");
-        using var test = new TestBattle(seed, levelId: 1, saved: null, [.. TestBattle.EmptyField, new Row("Const", 1, ("Data", "100000000"))]);
+        var (hits, lies) = (0, new StringBuilder());
+        for (var round = 1; round <= Rounds; round++)
+            hits += Fight(id, round, lies);
+
+        output.WriteLine($"The ground has hurt {hits} times.");
+        Assert.True(lies.Length == 0, $"{id} {DangerTests.Tables.Get<DREnemy>()!.First(row => row.Id == id).name}:\n{lies}");
+    }
+
+    /// <returns>How often the ground has hurt the hero.</returns>
+    private static int Fight(int id, int round, StringBuilder lies)
+    {
+        using var test = new TestBattle(round, levelId: 1, saved: null, [.. TestBattle.EmptyField, Duel.Undying]);
         test.Disarm();
         var enemy = test.AddEnemy(id, new Vector2(-3.8f, 0));
-        var ground = new MarkedGround(test.Stage);
-        var wanderer = new Random(seed);
-        var faults = new StringBuilder();
-        var (hits, lies) = (0, 0);
-        var (runs, place) = (false, Vector2.Zero);
-        for (var step = 0; step < seconds * 60; step++)
+        var ground = new MarkedGround(test);
+        var chance = new Random(round);
+        var (hits, place, runs) = (0, enemy.WPosition, false);
+        for (var step = 0; step < Seconds * 60; step++)
         {
-            if (step % 40 == 0)
-            {
-                var way = enemy.WPosition - test.Hero.WPosition;
-                var chance = Transform.Direction(wanderer.Next(360));
-                test.Steer(way.Length() > 5 ? way : way.Length() < 1.8f ? -way : wanderer.Next(4) == 0 ? Vector2.Zero : chance);
-            }
-
+            if (step % ThinkEvery == 0)
+                test.Steer(Wander(enemy.WPosition - test.Hero.WPosition, chance));
+            if (step % LookBack == 0)
+                (runs, place) = (Vector2.Distance(enemy.WPosition, place) > Runs * LookBack / 60, enemy.WPosition);
             ground.Look();
-            if (step % 6 == 0)
-                (runs, place) = (Vector2.Distance(enemy.WPosition, place) > 0.35f, enemy.WPosition);
-            var isTouched = false;
-            foreach (var near in test.Battle.OverlapCircleAll(test.Hero.Middle, 0.5f, Const.Layer.EnemyAndWeaponLayerMask))
-                isTouched |= near.Object.Get<DamageCollision>() != null || (near.Object.Get<Enemy>() is { } other && !(runs && other == enemy));
-            var health = test.Hero.Hp;
-            test.Stage.Step();
-            if (test.Hero.Hp == health || isTouched)
+            if (!ground.Step(charger: runs ? enemy : null))
                 continue;
             hits++;
             var depth = ground.DepthOf(test.Hero.WPosition);
-            if (depth > -0.05f)
-                continue;
-            lies++;
-            faults.AppendLine($"after {step / 60f:0.0} s at {test.Hero.WPosition}, {-depth:0.00} outside; it stands at {enemy.WPosition}, {enemy.rgdb2d.Velocity}");
+            if (depth < -MarkedGround.Tolerance)
+                lies.AppendLine($"round {round}, {step / 60f:0.0} s: hurts at {test.Hero.WPosition}, {-depth:0.00} outside; it is at {place}");
         }
 
-        Console.WriteLine($"BRAWL {id} {enemy.EnemyName} {hits} {lies}");
-        Assert.True(lies == 0, $"{id} {enemy.EnemyName}: {lies} of {hits}\n{faults}");
         Assert.Empty(test.Errors);
+        return hits;
     }
+
+    /// <summary>To and fro, but never far away nor into its arms.</summary>
+    private static Vector2 Wander(Vector2 wayToEnemy, Random chance) => wayToEnemy.Length() switch
+    {
+        > 5 => wayToEnemy,
+        < 1.8f => -wayToEnemy,
+        _ => chance.Next(4) == 0 ? Vector2.Zero : Transform.Direction(chance.Next(360)),
+    };
 }

@@ -13,6 +13,8 @@ public sealed class DangerTests
     /// <summary>Where the hero waits for the attack: within the reach of some, at the feet of the enemy for others.</summary>
     private static readonly Vector2[] Baits = [new(3.7f, 0), new(2, 0), new(0.4f, 0)];
 
+    private static readonly Vector2 AtItsFeet = new(0, -0.7f); // as near as a boss's body lets him
+
     internal static readonly DataTableStore Tables = Load();
 
     public static TheoryData<int, string> Attacks
@@ -71,7 +73,12 @@ public sealed class DangerTests
     {
         const int ways = 32;
         const int needed = 2;
+        const int atLeast = 12; // steps in which one can see what comes
         using var duel = new Duel(WielderOf(attack), attack);
+
+        duel.Begin(AtItsFeet);
+        for (var step = 0; step < atLeast; step++)
+            Assert.False(duel.Step(), $"{attack} {name}: hurts {step} steps after its sign who stands at {AtItsFeet}");
 
         foreach (var distance in (ReadOnlySpan<float>)[1.6f, 2, 2.5f, 3.2f, 4, 5])
         {

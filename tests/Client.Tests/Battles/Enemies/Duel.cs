@@ -7,29 +7,29 @@ namespace Gloamfield.Client.Tests.Battles.Enemies;
 internal sealed class Duel : IDisposable
 {
     private const int Gun = 3001; // for attacks that throw out shots; its own pattern is not used
-    private const float Touch = 0.5f; // units from the middle of the hero's body, within which others may touch it
 
     private readonly TestBattle _test;
     private readonly DREnemy _row;
-    private readonly int _attack;
+    private Enemy _enemy = null!;
 
     /// <param name="attack">A row of the weapon table.</param>
     public Duel(DREnemy row, int attack)
     {
-        (_row, _attack) = (row, attack);
+        _row = row;
         _test = new TestBattle([
             .. TestBattle.EmptyField,
-            new Row("Const", 1, ("Data", "100000000")),
-            new Row("Enemy", row.Id, ("Speed", "0.001"), ("Skill", ""), ("ComboSkill", ""), ("DebutAction", ""), ("TriggerSkill", $"{attack};{Gun}")),
+            Undying,
+            new Row("Enemy", row.Id, ("Speed", "0.001"), ("DebutAction", ""), ("Skill", ""), ("ComboSkill", ""), ("TriggerSkill", $"{attack};{Gun}")),
         ]);
         _test.Disarm();
         _test.Run(seconds: 0.1f);
-        Ground = new MarkedGround(_test.Stage);
+        Ground = new MarkedGround(_test);
     }
 
-    public Hero Hero => _test.Hero;
+    /// <summary>So much health that no attack ends the battle.</summary>
+    public static Row Undying { get; } = new("Const", 1, ("Data", "100000000"));
 
-    public Enemy Foe { get; private set; } = null!;
+    public Hero Hero => _test.Hero;
 
     public MarkedGround Ground { get; }
 
@@ -40,12 +40,12 @@ internal sealed class Duel : IDisposable
     {
         Clear();
         Hero.SetPosition(hero);
-        Foe = _test.AddEnemy(_row.Id, Vector2.Zero);
+        _enemy = _test.AddEnemy(_row.Id, Vector2.Zero);
         _test.Stage.Step();
-        var attack = Foe.Weapon!.equWeapons[0];
+        var attack = _enemy.Weapon!.equWeapons[0];
         if (attack.GetWeaponType() != WeaponType.EnemyImpact)
-            Foe.BecomeAloft(true); // its body would be in the way
-        Foe.Weapon.ManualEmitter(attack);
+            _enemy.BecomeAloft(true); // its body would be in the way
+        _enemy.Weapon.ManualEmitter(attack);
     }
 
     /// <summary>Lets the hero walk with his usual speed, or stand.</summary>
@@ -59,14 +59,8 @@ internal sealed class Duel : IDisposable
         return Hero.Hp < health;
     }
 
-    /// <returns>The ground has hurt the hero, or a charge. Shots are seen by themselves, and so is who was called for help.</returns>
-    public bool StepOnGround()
-    {
-        var isTouched = false;
-        foreach (var near in _test.Battle.OverlapCircleAll(Hero.Middle, Touch, Const.Layer.EnemyAndWeaponLayerMask))
-            isTouched |= near.Object.Get<DamageCollision>() != null || (near.Object.Get<Enemy>() is { } other && other != Foe);
-        return Step() && !isTouched;
-    }
+    /// <returns>The ground has hurt the hero, or a charge.</returns>
+    public bool StepOnGround() => Ground.Step(charger: _enemy);
 
     public void Dispose() => _test.Dispose();
 

@@ -1,12 +1,17 @@
-using Gloamfield.Engine;
+using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Engine.Graphics;
 
 namespace Gloamfield.Client.Tests.Battles.Enemies;
 
 /// <summary>The dangers on the ground as the player sees them: all that lies within a red edge.</summary>
-internal sealed class MarkedGround(Stage stage)
+internal sealed class MarkedGround(TestBattle test)
 {
+    public const float Tolerance = 0.1f; // units: as wide as the line that marks an edge, and a step of the hero
+
     private const int AtOnce = 5; // looks: nobody sees that a mark was gone so long before the blow
+
+    private const float Touch = 0.5f; // units from the middle of the hero's body, within which shots and bodies may touch it
 
     private readonly List<Shape> _shapes = [];
     private readonly List<(Mark Mark, int Look)> _seen = [];
@@ -22,7 +27,7 @@ internal sealed class MarkedGround(Stage stage)
     {
         _looks++;
         _shapes.Clear();
-        stage.FindAll(_shapes);
+        test.Stage.FindAll(_shapes);
         IsFull = false;
         foreach (var shape in _shapes)
         {
@@ -35,6 +40,19 @@ internal sealed class MarkedGround(Stage stage)
         }
 
         _seen.RemoveAll(seen => _looks - seen.Look > AtOnce);
+    }
+
+    /// <summary>Takes a step of the battle.</summary>
+    /// <param name="charger">Runs along its mark: its body counts as what was marked.</param>
+    /// <returns>The ground has hurt the hero. Shots and all other bodies are seen by themselves.</returns>
+    public bool Step(Enemy? charger)
+    {
+        var isTouched = false;
+        foreach (var near in test.Battle.OverlapCircleAll(test.Hero.Middle, Touch, Const.Layer.EnemyAndWeaponLayerMask))
+            isTouched |= near.Object.Get<DamageCollision>() != null || (near.Object.Get<Enemy>() is { } enemy && enemy != charger);
+        var health = test.Hero.Hp;
+        test.Stage.Step();
+        return test.Hero.Hp < health && !isTouched;
     }
 
     /// <summary>How far within the nearest mark a place lies; below 0 for how far outside.</summary>
