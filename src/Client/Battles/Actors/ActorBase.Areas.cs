@@ -24,7 +24,7 @@ public abstract partial class ActorBase
     /// <summary>Shows where a blow will come.</summary>
     /// <param name="time">Seconds until then.</param>
     /// <param name="targetRound">A circle comes down where the hero stands now, not around this actor.</param>
-    /// <param name="follow">The warning goes along with this actor.</param>
+    /// <param name="follow">The warning goes along with this actor; a circle that is aimed, with the hero.</param>
     /// <param name="lockTime">Seconds for which a following one turns after the hero; 0 until the blow.</param>
     public void ShowAreaWarning(StrikeArea area, float time, bool targetRound, bool follow, float lockTime)
     {
@@ -36,7 +36,8 @@ public abstract partial class ActorBase
         switch (area.AreaType)
         {
             case AreaInstantType.Circular when targetRound:
-                SkillRangeDetect.CircleWarning(hero.Position, area.shapeX * 2, time, parent: null)?.SetTarget(follow ? hero : null, lockTime);
+                var circle = SkillRangeDetect.CircleWarning(hero.Position, area.shapeX * 2, time, parent: null);
+                circle?.SetTarget(follow ? hero : null, lockTime);
                 break;
             case AreaInstantType.Circular:
                 SkillRangeDetect.CircleWarning(WPosition, area.shapeX * 2, time, parent);

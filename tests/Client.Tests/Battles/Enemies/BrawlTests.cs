@@ -3,7 +3,9 @@ using Xunit.Abstractions;
 
 namespace Gloamfield.Client.Tests.Battles.Enemies;
 
-/// <summary>Elites and bosses with all that they can do, one thing in the way of the other. BRAWL=20 lets them fight so many rounds.</summary>
+/// <summary>
+/// Elites and bosses with all that they can do, one thing in the way of the other. BRAWL=20 lets each fight so many rounds.
+/// </summary>
 public sealed class BrawlTests(ITestOutputHelper output)
 {
     private const int Seconds = 45;
@@ -49,7 +51,7 @@ public sealed class BrawlTests(ITestOutputHelper output)
             hits++;
             var depth = ground.DepthOf(test.Hero.WPosition);
             if (depth < -MarkedGround.Tolerance)
-                lies.AppendLine($"round {round}, {step / 60f:0.0} s: hurts at {test.Hero.WPosition}, {-depth:0.00} outside; it is at {place}");
+                lies.AppendLine($"round {round}, {step / 60f:0.0} s: hurts at {test.Hero.WPosition}, {-depth:0.00} outside, from {place}");
         }
 
         Assert.Empty(test.Errors);

@@ -152,8 +152,9 @@ public sealed class DangerTests
     private static DREnemy WielderOf(int attack)
     {
         var enemies = Tables.Get<DREnemy>()!;
-        return enemies.FirstOrDefault(row => row.Skill.Concat(row.ComboSkill).Concat(row.TriggerSkill).Concat(row.DeadSkill).Contains(attack))
-            ?? enemies.First(static row => row.Skill.Count > 0);
+        return enemies.FirstOrDefault(HasIt) ?? enemies.First(static row => row.Skill.Count > 0);
+
+        bool HasIt(DREnemy row) => row.Skill.Concat(row.ComboSkill).Concat(row.TriggerSkill).Concat(row.DeadSkill).Contains(attack);
     }
 
     private static DataTableStore Load()

@@ -19,7 +19,8 @@ internal sealed class Duel : IDisposable
         _test = new TestBattle([
             .. TestBattle.EmptyField,
             Undying,
-            new Row("Enemy", row.Id, ("Speed", "0.001"), ("DebutAction", ""), ("Skill", ""), ("ComboSkill", ""), ("TriggerSkill", $"{attack};{Gun}")),
+            new Row("Enemy", row.Id, ("Speed", "0.001"), ("DebutAction", "")),
+            new Row("Enemy", row.Id, ("Skill", ""), ("ComboSkill", ""), ("TriggerSkill", $"{attack};{Gun}")),
         ]);
         _test.Disarm();
         _test.Run(seconds: 0.1f);

@@ -43,9 +43,9 @@ internal static class FileRules
         }
     }
 
-    /// <summary>Enemies' blows, calls for help and leaps show an effect where other weapons have a shot.</summary>
+    /// <summary>Enemies' guns, blows, calls for help and leaps show an effect where other weapons have a shot.</summary>
     private static bool IsEnemyEffect(GameContent content, string column, TableText.Row row) =>
-        column == "Weapon.WeaponRes" && content.Find<DRWeapon>(int.Parse(row.Id))!.WeaponType is 1003 or 1005 or 1006;
+        column == "Weapon.WeaponRes" && content.Find<DRWeapon>(int.Parse(row.Id))!.WeaponType is 1000 or 1003 or 1005 or 1006;
 
     /// <summary>The names that art/pictures.txt gives, by group: what is baked from it need not be there yet.</summary>
     private static HashSet<string> ReadPictureNames()
