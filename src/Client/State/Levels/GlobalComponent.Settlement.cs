@@ -212,9 +212,14 @@ public sealed partial class GlobalComponent
         if (SettlementReason() is { } reason)
             SDKDefine.SetReason(reason);
         _isSettling = true;
-        var reply = await Ask<T>(settlement.Call, settlement.Payload, failed: ReportUnsettled);
-        _isSettling = false;
-        return reply;
+        try
+        {
+            return await Ask<T>(settlement.Call, settlement.Payload, failed: ReportUnsettled);
+        }
+        finally
+        {
+            _isSettling = false;
+        }
     }
 
     private void ReportUnsettled(Exception fault)
