@@ -7,12 +7,14 @@ namespace Gloamfield.Server.Levels;
 [Call(CallNames.RpcLevelDiamondTurntable)]
 public sealed class ClaimTurntable : ICall<int, Nothing>
 {
+    private const int FirstChest = 20; // seconds of battle before which no turntable can have stopped
+
     public Nothing Handle(Player player, int diamonds)
     {
         Refuse.If(diamonds < 0, err.BadInput);
         var run = Runs.Open(player);
         var timesADay = player.Tables.Constant(consts.DiamondTurntableDailyTimes) + player.Perks.Times(Perk.DiamondBoxCount);
-        if (run.TurntablePaid || !player.Videos.TryUse(nameof(ClaimTurntable), timesADay))
+        if (run.TurntablePaid || Referee.Longest(player, run) < FirstChest || !player.Videos.TryUse(nameof(ClaimTurntable), timesADay))
             return Nothing.Here;
 
         run.TurntablePaid = true;

@@ -48,6 +48,22 @@ public class ChallengeTests
         Assert.Equal(refusal ?? err.AlreadyRecieved, await player.Try(CallNames.RpcChallengeGain, claim));
     }
 
+    [Theory]
+    [InlineData(WaveTrial, 0)]
+    [InlineData(BossTrial, 0)]
+    [InlineData(WaveTrial, 15)] // of 60 seconds' battle: its first chest waits at 68
+    [InlineData(BossTrial, 90)] // the boss comes after 388
+    public async Task A_trials_chests_stay_shut_when_there_was_no_time_to_reach_them(int trial, int seconds)
+    {
+        await using var player = await TestPlayer.Start(AllOpen);
+        var report = new ChallengeDoneArgs { LevelId = trial, LevelTurn = 111, LevelBoss = 9, LevelRate = 1, LevelKill = 9999, LevelLast = 9999 };
+
+        await FightTrial(player, report, seconds);
+
+        for (var chest = 1; chest <= LevelGoals.Chests; chest++)
+            Assert.Equal(err.PreNotFinish, await player.Try(CallNames.RpcChallengeGain, new ChallengeGainArgs { LevelId = trial, LevelGain = chest }));
+    }
+
     [Fact]
     public void A_chest_without_a_goal_never_opens()
     {
@@ -127,9 +143,9 @@ public class ChallengeTests
 
     private static DRLevel Level(int id) => TestPlayer.Tables.Row<DRLevel>(id);
 
-    private static async Task<ChallengeProgress> FightTrial(TestPlayer player, ChallengeDoneArgs report)
+    private static async Task<ChallengeProgress> FightTrial(TestPlayer player, ChallengeDoneArgs report, int seconds = 600)
     {
-        report.Seed = (await player.Fight(report.LevelId)).Seed;
+        report.Seed = (await player.Fight(report.LevelId, seconds: seconds)).Seed;
         return (await player.Call<BankInfoWrap>(CallNames.RpcChallengeDone, report)).ChallengeInfo.Data[report.LevelId];
     }
 }
