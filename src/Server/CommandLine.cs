@@ -61,7 +61,8 @@ public static class CommandLine
         try
         {
             var address = BindingAddress.Parse(text);
-            return address.Scheme.ToLowerInvariant() is "http" or "https" && address.Port is >= IPEndPoint.MinPort and <= IPEndPoint.MaxPort;
+            return address.Scheme.ToLowerInvariant() is "http" or "https"
+                && address.Port is >= IPEndPoint.MinPort and <= IPEndPoint.MaxPort;
         }
         catch (FormatException)
         {

@@ -52,7 +52,8 @@ public static class DatabaseFile
         }
         catch (Exception e) when (e is UnauthorizedAccessException or SqliteException or IOException and not UnusableFile)
         {
-            throw new UnusableFile($"{path} can't be used: {e.Message.TrimEnd('.')}. It needs a folder that can be written to, with room left.", e);
+            throw new UnusableFile(
+                $"{path} can't be used: {e.Message.TrimEnd('.')}. It needs a folder that can be written to, with room left.", e);
         }
     }
 

@@ -38,6 +38,9 @@ internal sealed class BadLine : IDisposable
     /// <summary>The beginnings of addresses.</summary>
     public string[] LosesAnswersTo { get; set; } = [];
 
+    /// <summary>The beginning of an address whose answers have to wait; null lets them go.</summary>
+    public string? HoldsAnswersTo { get; set; }
+
     public int Lost => Volatile.Read(ref _lost);
 
     public void HangUp()
@@ -58,6 +61,8 @@ internal sealed class BadLine : IDisposable
         var answer = new byte[64 * 1024];
         while (await server.GetStream().ReadAsync(answer) is > 0 and var length)
         {
+            while (HoldsAnswersTo is { } held && address.StartsWith(held))
+                await Task.Delay(1);
             if (LosesAnswersTo.Any(address.StartsWith))
             {
                 Interlocked.Increment(ref _lost);

@@ -1,7 +1,6 @@
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
-using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.Net.InitController.DisconnectState;
 
@@ -33,7 +32,7 @@ public sealed class BlockedSocketTests
             return tries.Count == 4;
         });
         Assert.All(tries.Zip(tries.Skip(1), [10, 20, 40]), static pause => Assert.True(pause.Second - pause.First >= pause.Third));
-        Assert.NotNull(game.Wait(ClientEntry.Global.Ask<LevelInfo>("RpcLevelInfo")));
+        Assert.NotNull(game.Wait(ClientEntry.Global.Ask(CallNames.RpcLevelInfo)));
 
         line.LosesAnswersTo = [];
         game.RunUntil(() => catchUps > 0);

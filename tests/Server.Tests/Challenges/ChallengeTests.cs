@@ -56,12 +56,14 @@ public class ChallengeTests
     public async Task A_trials_chests_stay_shut_when_there_was_no_time_to_reach_them(int trial, int seconds)
     {
         await using var player = await TestPlayer.Start(AllOpen);
-        var report = new ChallengeDoneArgs { LevelId = trial, LevelTurn = 111, LevelBoss = 9, LevelRate = 1, LevelKill = 9999, LevelLast = 9999 };
 
-        await FightTrial(player, report, seconds);
+        await FightTrial(player, new() { LevelId = trial, LevelTurn = 111, LevelBoss = 9, LevelRate = 1, LevelLast = 9999 }, seconds);
 
         for (var chest = 1; chest <= LevelGoals.Chests; chest++)
-            Assert.Equal(err.PreNotFinish, await player.Try(CallNames.RpcChallengeGain, new ChallengeGainArgs { LevelId = trial, LevelGain = chest }));
+        {
+            var claim = new ChallengeGainArgs { LevelId = trial, LevelGain = chest };
+            Assert.Equal(err.PreNotFinish, await player.Try(CallNames.RpcChallengeGain, claim));
+        }
     }
 
     [Fact]
@@ -101,7 +103,7 @@ public class ChallengeTests
         report.DropItem[ItemIds.Gold] = 100;
         await player.Wait(days: 1);
 
-        var daily = (await player.Call<BankInfoWrap>(CallNames.RpcDayChallengeDone, report)).DailyInfo;
+        var daily = (await player.Call(CallNames.RpcDayChallengeDone, report)).DailyInfo;
 
         Assert.Equal((100, 0, null), (player.Rewards[ItemIds.Gold], daily.ChallengeFree, daily.ChallengeData));
     }
@@ -115,19 +117,19 @@ public class ChallengeTests
         await player.Set(ItemIds.Diamonds, (limit + 1) * price - 1);
 
         for (var bought = 1; bought <= limit; bought++)
-            Assert.Equal(bought, (await player.Call<DailyInfo>(CallNames.RpcDayChallengeGems)).ChallengeGems);
+            Assert.Equal(bought, (await player.Call(CallNames.RpcDayChallengeGems)).ChallengeGems);
         Assert.Equal(err.TimesMaxLimit, await player.Try(CallNames.RpcDayChallengeGems));
 
         await player.Wait(days: 1);
         Assert.Equal(err.GemNotEnough, await player.Try(CallNames.RpcDayChallengeGems));
-        Assert.Equal(0, (await player.Call<DailyInfo>(CallNames.RpcDayChallengeInfo)).ChallengeGems);
+        Assert.Equal(0, (await player.Call(CallNames.RpcDayChallengeInfo)).ChallengeGems);
     }
 
     [Theory]
-    [InlineData(3001, CallNames.RpcDayActivityDone, null)]
-    [InlineData(5001, CallNames.RpcDayActivityDone, null)]
-    [InlineData(Special, CallNames.RpcDayActivityDone, err.LevelSeedError)]
-    [InlineData(3001, CallNames.RpcDayChallengeDone, err.LevelSeedError)]
+    [InlineData(3001, nameof(CallNames.RpcDayActivityDone), null)]
+    [InlineData(5001, nameof(CallNames.RpcDayActivityDone), null)]
+    [InlineData(Special, nameof(CallNames.RpcDayActivityDone), err.LevelSeedError)]
+    [InlineData(3001, nameof(CallNames.RpcDayChallengeDone), err.LevelSeedError)]
     public async Task A_daily_level_is_paid_once_and_by_its_own_call(int level, string call, err? refusal)
     {
         await using var player = await TestPlayer.Start(AllOpen);
@@ -146,6 +148,6 @@ public class ChallengeTests
     private static async Task<ChallengeProgress> FightTrial(TestPlayer player, ChallengeDoneArgs report, int seconds = 600)
     {
         report.Seed = (await player.Fight(report.LevelId, seconds: seconds)).Seed;
-        return (await player.Call<BankInfoWrap>(CallNames.RpcChallengeDone, report)).ChallengeInfo.Data[report.LevelId];
+        return (await player.Call(CallNames.RpcChallengeDone, report)).ChallengeInfo.Data[report.LevelId];
     }
 }

@@ -16,8 +16,12 @@ public sealed class CertificateTests : IDisposable
         using var root = Sign("Root", null);
         using var between = Sign("Between", root);
         using var own = Sign("localhost", between, isAuthority: false);
-        var (file, key) = (Write("cert.pem", own.ExportCertificatePem() + "\n" + between.ExportCertificatePem()), Write("key.pem", KeyOf(own)));
-        var options = CommandLine.Read(["--url", "https://127.0.0.1:0", "--certificate", file, "--certificateKey", key, "--database", ":memory:"]);
+        string[] files =
+        [
+            "--certificate", Write("cert.pem", $"{own.ExportCertificatePem()}\n{between.ExportCertificatePem()}"),
+            "--certificateKey", Write("key.pem", KeyOf(own)),
+        ];
+        var options = CommandLine.Read(["--url", "https://127.0.0.1:0", "--database", ":memory:", .. files]);
         await using var server = await GameServer.StartAsync(options);
         using var handler = new SocketsHttpHandler();
         handler.SslOptions.CertificateChainPolicy = new X509ChainPolicy

@@ -4,8 +4,7 @@ namespace Gloamfield.Shared.Tests.Schema;
 
 public class ServerStorageDataTests
 {
-    private static readonly string[] Lasting =
-        [nameof(ServerStorageData.turnTableAccAdCount), nameof(ServerStorageData.FollowUsAwardTimes), nameof(ServerStorageData.TalentAdCdTimes)];
+    private static readonly string[] Lasting = ["turnTableAccAdCount", "FollowUsAwardTimes", "TalentAdCdTimes"];
 
     [Fact]
     public void A_new_day_sets_every_counter_back_that_is_not_meant_to_last()

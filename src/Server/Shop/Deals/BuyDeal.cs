@@ -3,10 +3,9 @@ using System.Globalization;
 namespace Gloamfield.Server.Shop.Deals;
 
 /// <summary>Hands over what lies in a slot of the daily shop.</summary>
-[Call(CallNames.rpc_daily_shop_buy)]
-public sealed class BuyDeal : ICall<int, DailyShop>
+public sealed class BuyDeal() : Handler<int, DailyShop>(CallNames.rpc_daily_shop_buy)
 {
-    public DailyShop Handle(Player player, int position)
+    public override DailyShop Handle(Player player, int position)
     {
         var shop = player.Get<ShopInfo>().DailyShop;
         Refuse.Unless(shop.ShopItems.TryGetValue(position, out var deal), err.BadInput);
