@@ -175,7 +175,12 @@ public static class DatabaseFile
             throw new InvalidDataException($"The check found: {finding}");
 
         if (Ask("pragma user_version") is long version and > Version)
-            throw new UnusableFile($"{connection.DataSource} was written by a newer version of the game. Install that one to go on.");
+        {
+            throw new UnusableFile($"{connection.DataSource} was written by a newer version of the game. Install that one to go on.")
+            {
+                IsNewer = true,
+            };
+        }
 
         Run($"begin immediate; {Tables} pragma user_version={Version}; commit;");
 
@@ -217,4 +222,8 @@ public static class DatabaseFile
 public sealed record Damage(string SetAside, bool IsRestored);
 
 /// <summary>The database can't be opened. The message says what to do.</summary>
-public sealed class UnusableFile(string message, Exception? inner = null) : IOException(message, inner);
+public sealed class UnusableFile(string message, Exception? inner = null) : IOException(message, inner)
+{
+    /// <summary>Nothing is wrong with it but that this version can't read it.</summary>
+    public bool IsNewer { get; init; }
+}
