@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Sockets;
 using Gloamfield.Server.Calls;
 using Gloamfield.Server.Http;
 
@@ -38,6 +39,22 @@ public class FrontDoorTests
         var refusal = Record.Exception(() => limits.CountNewAccount(IPAddress.Parse(second)));
 
         Assert.Equal(mayOpenMore ? null : (err?)err.RequestTooOften, (refusal as CallRefused)?.Code);
+    }
+
+    [Fact]
+    public async Task Whoever_hangs_up_in_the_middle_of_a_request_leaves_no_trace_in_the_log()
+    {
+        var server = await TestServer.StartAsync();
+        for (var i = 0; i < 20; i++)
+        {
+            using var connection = new TcpClient("127.0.0.1", new Uri(server.Url).Port);
+            connection.GetStream().Write("POST /login/device HTTP/1.1\r\nHost: x\r\nContent-Length: 99\r\n\r\n{"u8);
+            await Task.Delay(i);
+            connection.Client.Close(0); // without a goodbye
+        }
+
+        await server.DisposeAsync();
+        Assert.Empty(server.Problems);
     }
 
     [Fact]
