@@ -27,6 +27,7 @@ public class ChestTests
             new SuperGachaActivityList { List = { [Festival] = record } }, now: 0);
         var pity = new Pity(chest.Guarantees, id == Festival ? record.BuyCounts : fine.BuyCounts, drops, new Random(id));
         var prizes = chest.Guarantees.ToDictionary(promise => promise.Draws, promise => drops.Yields(promise.DropId));
+        var waited = prizes.ToDictionary(static promise => promise.Key, static _ => 0);
         var byChance = new List<int>();
 
         for (var i = 0; i < 100_000; i++)
@@ -35,6 +36,12 @@ public class ChestTests
             var drawn = Assert.Single(pity.Draw(row.Content));
             Assert.Equal(row.ShopNum, drawn.count);
             Assert.All(due, promise => Assert.Contains(prizes[promise.Draws], prize => prize.type == drawn.type));
+            foreach (var (draws, promised) in prizes)
+            {
+                waited[draws] = promised.Any(prize => prize.type == drawn.type) ? 0 : waited[draws] + 1;
+                Assert.InRange(waited[draws], 0, draws); // one more than promised where two were due at once
+            }
+
             if (due.Count == 0)
                 byChance.Add(drawn.type);
         }

@@ -58,7 +58,10 @@ public sealed partial class GlobalComponent
     public async Task<bool> RpcLevelDiamondTurntable(int diamand)
     {
         SDKDefine.SetReason(SDKDefine.CR_Turntable);
-        return IsOffline || await Tell(C_SMsg.RpcLevelDiamondTurntable, diamand);
+        if (!IsOffline && !await Tell(C_SMsg.RpcLevelDiamondTurntable, diamand))
+            return false;
+        SaveGain(static save => save.ForgetDiamondChest());
+        return true;
     }
 
     private string? ReviveReason() => CurLevelType switch

@@ -90,12 +90,11 @@ public sealed partial class GlobalComponent
             Seed = _LevelRevive.Seed,
             Victory = pass,
             LevelNow = battleData.CurLevelTable.Id,
-            DropItem = { [Const.GoldID] = (int)(battle.Gold * (1 + GetAdPrivilegeAdd(ActorAttribute.AddBattleSetttleGold))) },
+            DropItem = { battle.Harvest() },
             DropEquip = { battle.GetEquipment },
             MergeWeapon = battle.controlHero?.SuperWeaponCount() ?? 0,
         };
-        foreach (var item in battle.GetItems)
-            result.DropItem[item.TableId] = item.Count;
+        result.DropItem[Const.GoldID] = (int)(result.DropItem[Const.GoldID] * (1 + GetAdPrivilegeAdd(ActorAttribute.AddBattleSetttleGold)));
         if (type is not (LevelType.Normal or LevelType.DailyChallenge))
             return result;
 
