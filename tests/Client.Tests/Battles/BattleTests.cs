@@ -35,7 +35,7 @@ public sealed class BattleTests
         boss.SetHp(1);
         Assert.Equal((0, 1), (test.Battle.KillBossAmount, test.Battle.BossHpRate));
 
-        boss.BombActor(int.MaxValue);
+        boss.HpClear(null);
         Assert.Equal((1, 0), (test.Battle.KillBossAmount, test.Battle.BossHpRate));
     }
 
