@@ -1,6 +1,6 @@
 namespace Gloamfield;
 
-/// <summary>Lets a tool that bakes for a build end with a sentence for each mistake. In this form the build shows them as its own.</summary>
+/// <summary>Lets a tool that bakes for a build end with a sentence for each mistake, in the form of the build's own.</summary>
 internal static class Mistakes
 {
     /// <returns>What the program ends with.</returns>
