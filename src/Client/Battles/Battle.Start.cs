@@ -73,11 +73,9 @@ public sealed partial class Battle
         OnPickWeaponEvent = WeaponOffers.GetRandomWeapon;
     }
 
-    /// <summary>Now the camera shows as much as it will: what it shows is what weapons may aim at.</summary>
     private void DelayInit(float elapsed)
     {
-        _viewSize = viewBlock.GetViewBound();
-        monsterSearch.SetColliderSize(_viewSize);
+        FollowView();
         UIReadyOK = true;
     }
 

@@ -23,6 +23,7 @@ public sealed partial class Battle : LogicSceneBase<Battle>
     public DamageTextGenerate damageTextGenerate = null!;
     public GameViewBlock viewBlock = null!;
     public BombWhiteLight? bombLight;
+    public BossEntrance bossEntrance = null!;
 
     private Transform? _bornPoint;
     private float _slowTickTime;
@@ -132,6 +133,8 @@ public sealed partial class Battle : LogicSceneBase<Battle>
 
     private void SlowUpdate()
     {
+        if (_viewSize != Vector2.Zero)
+            FollowView();
         OpenWaitingTurntable();
         if (MapType == MapType.Rect && CheckHeroVaild)
             CheckCameraView(controlHero.WPosition);

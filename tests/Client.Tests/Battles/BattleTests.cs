@@ -12,7 +12,7 @@ public sealed class BattleTests
         var boss = test.AddEnemy(301, new Vector2(0, 9), ActorType.EnemyBoss);
         boss.DeadDrops.Add(1202);
 
-        boss.BombActor(int.MaxValue);
+        boss.HpClear(null);
         test.Hero.KillSelf(); // too late: he has won
         test.RunUntil(() => test.Battle.Settlement, atMost: 1.1f);
         var reported = test.Battle.Harvest(); // should the game be closed now
@@ -35,7 +35,7 @@ public sealed class BattleTests
         boss.SetHp(1);
         Assert.Equal((0, 1), (test.Battle.KillBossAmount, test.Battle.BossHpRate));
 
-        boss.BombActor(int.MaxValue);
+        boss.HpClear(null);
         Assert.Equal((1, 0), (test.Battle.KillBossAmount, test.Battle.BossHpRate));
     }
 
@@ -63,6 +63,21 @@ public sealed class BattleTests
         test.Run(seconds: 2 / 60f);
 
         Assert.True(test.Hero.WPosition.X > start.X);
+    }
+
+    [Fact]
+    public void Weapons_aim_at_all_that_the_camera_shows_also_when_it_has_moved_away()
+    {
+        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Speed", "0"))]);
+        test.Disarm();
+        var distant = test.AddEnemy(101, test.Hero.WPosition + new Vector2(0, 7.8f));
+        test.Run(seconds: 2);
+        Assert.Empty(test.Battle.ViewMonsterList);
+
+        LogicSceneBase.LogicCamera!.FarOrthographicSize();
+        test.Run(seconds: 2.5f);
+
+        Assert.Equal([distant.Object], test.Battle.ViewMonsterList);
     }
 
     [Fact]

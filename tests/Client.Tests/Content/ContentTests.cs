@@ -23,6 +23,9 @@ public class ContentTests
     public void Tables_of_offers_and_events_keep_their_rules() => Check(OfferRules.Check, EventRules.Check);
 
     [Fact]
+    public void Badges_say_what_an_offer_is_worth() => Check(BadgeRules.Check);
+
+    [Fact]
     public void All_languages_have_all_texts_and_no_idle_ones() => Check(TextRules.Check);
 
     [Fact]

@@ -10,11 +10,13 @@ public sealed class GameContent
     public GameContent()
     {
         var folder = Path.Combine(Repository.Root, "content", "Index", "Tables");
-        var files = DataTableStore.StartupTables.Select(name => Path.Combine(folder, name + ".txt"))
-            .Concat(Directory.EnumerateFiles(Path.Combine(Repository.Root, "content", "Server"), "*.txt"));
+        var ofServer = Directory.GetFiles(Path.Combine(Repository.Root, "content", "Server"), "*.txt");
+        var files = DataTableStore.StartupTables.Select(name => Path.Combine(folder, name + ".txt")).Concat(ofServer);
         Tables = [.. files.Select(file => new TableText(Path.GetFileNameWithoutExtension(file), file))];
         _texts = Tables.ToDictionary(table => table.RowType);
         _store = DataTableStore.LoadFolder(folder);
+        foreach (var file in ofServer)
+            _store.Create(Path.GetFileNameWithoutExtension(file))!.Fill(File.ReadAllText(file));
     }
 
     public TableText[] Tables { get; }

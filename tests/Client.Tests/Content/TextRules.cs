@@ -85,6 +85,8 @@ internal static partial class TextRules
         {
             if (!PlacesOf(texts[key]).SetEquals(PlacesOf(english[key])))
                 content.Complaints.Add($"{language}: {key} \"{texts[key]}\" has other places for numbers than \"{english[key]}\"");
+            if (!PercentagesIn(english[key]).IsSubsetOf(PercentagesIn(texts[key])))
+                content.Complaints.Add($"{language}: {key} \"{texts[key]}\" does not name the percentage of \"{english[key]}\"");
         }
     }
 
@@ -127,6 +129,11 @@ internal static partial class TextRules
     }
 
     private static HashSet<string> PlacesOf(string text) => [.. Place().Matches(text).Select(match => match.Value)];
+
+    private static HashSet<string> PercentagesIn(string text) => [.. Percentage().Matches(text).Select(match => match.Value)];
+
+    [GeneratedRegex(@"\d+%")]
+    private static partial Regex Percentage();
 
     [GeneratedRegex(@"\{\d\}")]
     private static partial Regex Place();

@@ -1,4 +1,5 @@
 using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Battles.View;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Physics;
 
@@ -24,6 +25,9 @@ public abstract class BaseWeaponEntity : ActorEntity
     public ActorBase owner { get; private set; } = null!;
 
     protected int damage { get; set; }
+
+    /// <summary>What each of its hits does of the weapon's.</summary>
+    protected float HitShare { get; private set; } = 1;
 
     /// <summary>Seconds.</summary>
     protected float duration { get; set; }
@@ -95,6 +99,7 @@ public abstract class BaseWeaponEntity : ActorEntity
         parent = weapon;
         owner = weapon.Owner;
         damage = weapon.damage;
+        HitShare = 1;
         duration = weapon.duration;
         range = weapon.range;
         speed = weapon.speed;
@@ -105,11 +110,24 @@ public abstract class BaseWeaponEntity : ActorEntity
         FadeOut();
     }
 
-    /// <summary>Everybody on its layers within a circle; valid until its next question.</summary>
+    /// <summary>
+    /// Everybody on its layers within a circle; valid until its next question. Enemies are hit wherever their bodies reach into it, the
+    /// hero only where he stands in it: he must be able to see whether he does.
+    /// </summary>
     protected ReadOnlySpan<Collider> OverlapCircleAll(float diameter)
     {
         _results ??= new Collider[512];
-        return _results.AsSpan(0, Stage.Physics.OverlapCircle(WPosition, diameter / 2, layerMask, _results));
+        var count = Stage.Physics.OverlapCircle(WPosition, diameter / 2, layerMask, _results);
+        if (actorTag != Const.HeroTag)
+            return _results.AsSpan(0, count);
+        var standing = 0;
+        for (var i = 0; i < count; i++)
+        {
+            if (RangeDetect.CircleAttack(_results[i].Transform.Position, WPosition, diameter / 2))
+                _results[standing++] = _results[i];
+        }
+
+        return _results.AsSpan(0, standing);
     }
 
     /// <summary>Hits a target and counts it for the weapon.</summary>
@@ -118,7 +136,7 @@ public abstract class BaseWeaponEntity : ActorEntity
     {
         parent?.RecordDamage(amount > 0 ? amount : damage);
         if (parent != null && amount < 1)
-            target.TakeDamage(owner, parent);
+            target.TakeDamage(owner, parent, HitShare);
         else
             target.TakeDamage(owner, amount > 0 ? amount : damage, null);
     }
@@ -135,6 +153,13 @@ public abstract class BaseWeaponEntity : ActorEntity
     {
         if (parent is { EffectLifeRecovery: > 0 })
             owner.RecoveryHp((int)MathF.Ceiling(parent.EffectLifeRecovery * owner.MaxHp));
+    }
+
+    /// <summary>All its hits do so much of what the weapon's do.</summary>
+    protected void SetHitShare(float share)
+    {
+        HitShare = share;
+        damage = (int)MathF.Ceiling(damage * share);
     }
 
     /// <summary>Its own hits grow by a share.</summary>

@@ -18,6 +18,11 @@ public sealed partial class GlobalComponent
 
     public List<ItemModel> ItemList => GetServerItemList();
 
+    /// <summary>Says what the player needs no more of.</summary>
+    public Keepsakes Keepsakes => field ??= new Keepsakes(
+        () => PetInfo, () => RoleInfo, Utils.Table.LoadAll<DRPetGuise>(), Utils.Table.LoadAll<DRRole>(),
+        GetOwned, Utils.Table.Load<DRItem>);
+
     /// <summary>The kinds that lie on the ground in a battle and end with it.</summary>
     public static bool BattleItem(ItemType type) => type is ItemType.GemExp or ItemType.HpBottle or ItemType.Magnet or ItemType.Bomb
         or ItemType.BoxItem or ItemType.BoxWeapon or ItemType.BoxGold or ItemType.BoxDiamond;

@@ -33,7 +33,7 @@ public static partial class WeaponGains
             return "";
         to = Math.Min(to, Const.MaxWeaponLevel - 1);
         if (row.Type == (int)WeaponGroupType.Passive)
-            return Number().Replace(TextOfLevel(row, to), static number => Coloured(number.Value));
+            return DescribePassive(row, from, to);
         if (from < 0)
             return TextOfLevel(row, 0);
 
@@ -41,6 +41,15 @@ public static partial class WeaponGains
         var gains = data == null ? "" : string.Join(", ", Between(data, from, to).Take(MostGains));
         var gain = Coloured(gains.Length > 0 ? gains : TextOfLevel(row, to));
         return withPurpose ? $"{TextOfLevel(row, 0)} {gain}" : gain;
+    }
+
+    /// <summary>What it gives now, and what it would give then.</summary>
+    private static string DescribePassive(DRWeapon row, int from, int to)
+    {
+        var then = Number().Match(TextOfLevel(row, to)).Value;
+        return from < 0
+            ? Number().Replace(TextOfLevel(row, to), Coloured(then))
+            : Utils.Text.GetLanguageText("Gain_Then", TextOfLevel(row, from), Coloured(then));
     }
 
     private static IEnumerable<string> Between(BaseWeaponScriptableData data, int from, int to)
