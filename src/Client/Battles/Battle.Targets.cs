@@ -52,6 +52,16 @@ public sealed partial class Battle
 
     public bool PointInView(Vector2 point) => Utils.Math.PointInRect(ViewArea, point);
 
+    /// <summary>What the camera shows is what weapons may aim at. It moves away for large fights.</summary>
+    private void FollowView()
+    {
+        var size = viewBlock.GetViewBound();
+        if (size == _viewSize)
+            return;
+        _viewSize = size;
+        monsterSearch.SetColliderSize(size);
+    }
+
     /// <summary>Puts something that has left the view back just inside it.</summary>
     /// <returns>The side at which it was; the right one also when it was at none.</returns>
     public BlockView CheckView(Transform thing)

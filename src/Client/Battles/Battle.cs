@@ -132,6 +132,8 @@ public sealed partial class Battle : LogicSceneBase<Battle>
 
     private void SlowUpdate()
     {
+        if (_viewSize != Vector2.Zero)
+            FollowView();
         OpenWaitingTurntable();
         if (MapType == MapType.Rect && CheckHeroVaild)
             CheckCameraView(controlHero.WPosition);

@@ -66,6 +66,21 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void Weapons_aim_at_all_that_the_camera_shows_also_when_it_has_moved_away()
+    {
+        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Speed", "0"))]);
+        test.Disarm();
+        var distant = test.AddEnemy(101, test.Hero.WPosition + new Vector2(0, 7.8f));
+        test.Run(seconds: 2);
+        Assert.Empty(test.Battle.ViewMonsterList);
+
+        LogicSceneBase.LogicCamera!.FarOrthographicSize();
+        test.Run(seconds: 2.5f);
+
+        Assert.Equal([distant.Object], test.Battle.ViewMonsterList);
+    }
+
+    [Fact]
     public void After_one_battle_another_can_begin()
     {
         using var test = new TestBattle();

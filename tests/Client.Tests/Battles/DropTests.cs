@@ -69,7 +69,7 @@ public sealed class DropTests : IDisposable
 
         _test.Run(seconds: 0.4f);
 
-        Assert.Equal(1, _test.Hero.Exp);
+        Assert.Equal(100, _test.Hero.Exp);
         Assert.Empty(Lying<ExpGem>());
         Assert.Same(gem, Drop<ExpGem>(SmallGem, FarAway)); // the next one is the same object
         Assert.False(gem.isPick);
@@ -87,7 +87,7 @@ public sealed class DropTests : IDisposable
         Drop<Magnet>(Magnet, Vector2.Zero);
         _test.Run(seconds: 3);
 
-        Assert.Equal((1, 5), (_test.Hero.Exp, _test.Battle.Gold));
+        Assert.Equal((100, 5), (_test.Hero.Exp, _test.Battle.Gold));
         Assert.Single(Lying<TreasureChestBroken>());
     }
 

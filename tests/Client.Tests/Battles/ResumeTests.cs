@@ -26,7 +26,7 @@ public sealed class ResumeTests
         {
             test.Disarm();
             test.Run(seconds: 6);
-            test.Battle.PickExpGem(17);
+            test.Battle.PickExpGem(1700);
             test.Battle.AddGold(40);
             test.Hero.weaponControl.SetEquipWeapon(101, level: 2);
             test.Hero.weaponControl.equWeapons[0].SetLevel(3);
@@ -45,7 +45,7 @@ public sealed class ResumeTests
 
         var (battle, hero) = (again.Battle, again.Hero);
         Assert.Equal((2, 8, 40), (battle.CurWave, battle.FightTime, battle.Gold));
-        Assert.Equal((3, 2, 700), (hero.Level, hero.Exp, hero.Hp));
+        Assert.Equal((3, 200, 700), (hero.Level, hero.Exp, hero.Hp));
         Assert.Equal([2, 3], battle.WaitingChoices);
         Assert.Equal([GoldChest, DiamondChest], battle.ClosedChests.Order()); // the second is the level's own
         Assert.Equal([new Battle.OpenTurnTableData(MarqueeType.Skill, BattleDropType.Boss)], battle.turnTableCache);

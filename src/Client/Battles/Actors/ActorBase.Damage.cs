@@ -30,12 +30,12 @@ public abstract partial class ActorBase
 
     public void AddBuffCustom(ActorBase attacker, int buffId) => AddBuff(buffId, attacker);
 
-    public virtual int TakeDamage(ActorBase attacker, BaseWeapon weapon)
+    public virtual int TakeDamage(ActorBase attacker, BaseWeapon weapon, float share = 1)
     {
         if (IsDead)
             return 0;
         weapon.PlayHitSound();
-        var damage = weapon.damage;
+        var damage = (int)Math.Ceiling((double)share * weapon.damage);
         if (!IsHero && attacker.FaceAtkUp > 0 && attacker.IsFacing(WPosition))
             damage += (int)(attacker.FaceAtkUp * damage);
         if (weapon.BulletWeapon)

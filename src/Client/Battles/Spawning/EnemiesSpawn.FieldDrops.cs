@@ -27,7 +27,7 @@ public sealed partial class EnemiesSpawn
             return;
         if (gems.Count < 4)
         {
-            Utils.Debugger.LogError($"{gems.Count}  参数错误!");
+            Utils.Debugger.LogError($"{gems.Count}  参数错误! (InitialExp is not item, count, nearest, farthest)");
             return;
         }
 

@@ -7,7 +7,7 @@ public sealed partial class EnemiesSpawn
     {
         Wave = Math.Clamp(saved.battleWave, 0, Level.EnemyWaves.Count - 1);
         if (Wave != saved.battleWave)
-            Utils.Debugger.LogError($"存储数据出错 {saved.battleWave}  / {Level.EnemyWaves.Count}");
+            Utils.Debugger.LogError($"存储数据出错 {saved.battleWave}  / {Level.EnemyWaves.Count} (the level has no such wave)");
         if (Wave > 0 && (saved.bossWave || WaveRow(Wave)?.BOSSGroup.Count > 0))
             Wave--; // its alert and its walls come first
         fightTime = Level.WavesTime[Wave];

@@ -57,7 +57,7 @@ public sealed partial class EnemiesSpawn
         if (Wave >= Level.EnemyWaves.Count)
         {
             if (Wave < Level.WavesTime.Count)
-                Utils.Debugger.LogError($"波次怪物不匹配 {Wave} - {Level.EnemyWaves.Count}");
+                Utils.Debugger.LogError($"波次怪物不匹配 {Wave} - {Level.EnemyWaves.Count} (the level has no such wave)");
             return; // the wave before goes on
         }
 
@@ -82,7 +82,7 @@ public sealed partial class EnemiesSpawn
 
     private void BeginWave(DRWaves row, bool save)
     {
-        Utils.Debugger.Log($"第{Wave}波怪物");
+        Utils.Debugger.Log($"第{Wave}波怪物 (the wave begins)");
         WavesTable = row;
         _waitingNormal.Clear();
         _delayed.Clear();

@@ -120,7 +120,7 @@ public sealed partial class GlobalComponent
     {
         if (Battle.IsValid())
             return true;
-        Utils.Debugger.LogWarning("战斗存储用");
+        Utils.Debugger.LogWarning("战斗存储用 (only a running battle can be saved)");
         return false;
     }
 }

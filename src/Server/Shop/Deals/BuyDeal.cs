@@ -12,10 +12,12 @@ public sealed class BuyDeal() : Handler<int, DailyShop>(CallNames.rpc_daily_shop
         var slot = player.Tables.Row<DRDailyShop>(deal.ShopId);
         Refuse.If(Shelves.TakesLeft(deal, slot, player.Perks) < 1, err.TimesMaxLimit);
 
+        var goods = deal.Rewards.ToDictionary(thing => int.Parse(thing.Key, CultureInfo.InvariantCulture), thing => thing.Value);
+        Refuse.If(goods.Any(thing => player.Keepsakes.Spare(thing.Key, thing.Value) > 0), err.AlreadyBought); // elsewhere, today
+
         if (Shelves.Currency(slot) is not 0 and var currency)
             player.Goods.Take(currency, Shelves.Price(deal));
-        foreach (var (id, count) in deal.Rewards)
-            player.Goods.Grant(int.Parse(id, CultureInfo.InvariantCulture), count);
+        player.Goods.Grant(goods);
         deal.BuyCount++;
         player.Progress.Raise(TaskMainType.DailyShopBuyCount);
         return shop;

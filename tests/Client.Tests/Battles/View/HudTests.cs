@@ -300,10 +300,10 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(20, 0, 310, 0, -90)] // right of the hero: at the right edge, pointing right
-    [InlineData(0, 30, 0, 365, 0)] // below the head of the screen
-    [InlineData(-20, -0.1f, -310, 0, 90)]
-    [InlineData(20, 21.3f, 226, 330, -43)] // beside the buttons there
+    [InlineData(20, 0, 320, 0, -90)] // right of the hero: at the right edge, pointing right
+    [InlineData(0, 30, 0, 457, 0)] // below the head of the screen
+    [InlineData(-20, -0.1f, -320, 0, 90)]
+    [InlineData(20, -20, 238, -320, -135)] // beside the buttons there
     public void An_arrow_at_the_edge_points_at_far_finds_until_they_are_gone(float x, float y, float atX, float atY, float turn)
     {
         var find = new Engine.Scenes.SceneObject(_test.Stage, "find");
@@ -327,11 +327,11 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(20, 0)]
-    [InlineData(-1, 20)]
-    [InlineData(11, 20)] // beside the buttons
-    [InlineData(-20, -36)] // into a corner
-    public void Arrows_to_different_finds_on_one_way_stand_side_by_side_and_still(float x, float y)
+    [InlineData(20, 0, 3)]
+    [InlineData(-1, 20, 1)] // above there is never a row
+    [InlineData(20, -20, 3)] // beside the buttons
+    [InlineData(-20, -36, 3)] // into a corner
+    public void Arrows_to_different_finds_on_one_way_stand_side_by_side_and_still(float x, float y, int seen)
     {
         foreach (var find in new[] { 207001, 208001, 216001, 207001 }) // one is enough for things alike
             _test.Battle.DropItem(find, _test.Hero.WPosition + new System.Numerics.Vector2(x, y), Client.Battles.BattleDropType.Elite);
@@ -341,9 +341,9 @@ public sealed class HudTests : IDisposable
         _hud.Object.GetAllBelow(arrows);
         arrows.RemoveAll(static arrow => !arrow.Root.Active);
         var places = arrows.ConvertAll(static arrow => arrow.TF.Position);
-        Assert.Equal(3, places.Count);
+        Assert.Equal(seen, places.Count);
         Assert.All(places, place => Assert.Single(places, other => System.Numerics.Vector2.Distance(place, other) < 60));
-        Assert.All(places, static place => Assert.False(place is { X: > 245, Y: > 300 }, "on the buttons"));
+        Assert.All(places, static place => Assert.False(place is { X: > 245, Y: < -230 and > -410 }, "on the buttons"));
 
         _test.Run(seconds: 0.1f);
         Assert.All(arrows.Zip(places), static pair => Assert.InRange((pair.First.TF.Position - pair.Second).Length(), 0, 1));

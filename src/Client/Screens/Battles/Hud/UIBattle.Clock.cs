@@ -62,18 +62,22 @@ public sealed partial class UIBattle
         if (_battle.CurWave != _shownWave)
         {
             _shownWave = _battle.CurWave;
-            var waves = _battle.Level.EnemyWaves.Count;
-            WaveLabel.Text = Utils.Text.GetLanguageText("Battle_Wave", Math.Min(_shownWave + 1, waves), waves);
+            Waves.Show(_battle.Level, _shownWave);
         }
     }
 
-    /// <summary>Its name stands where the time was, and its health below.</summary>
+    /// <summary>His bar, with face and name, takes the place of experience, clock and waves: none of those goes on meanwhile.</summary>
     private void ShowBoss(Enemy? boss)
     {
         _shownBoss = boss;
         _shownTime = -1;
-        WaveLabel.Object.Active = boss == null;
-        if (boss != null)
-            TimeLabel.Text = Utils.Text.GetLanguageText(boss.EnemyName);
+        Calm.Active = boss == null;
+        FaceRoom.Active = boss != null;
+        TimeLabel.Object.SetParent(boss == null ? Clock : BossName, keepWorldPlace: false);
+        if (boss == null)
+            return;
+
+        TimeLabel.Text = Utils.Text.GetLanguageText(boss.EnemyName);
+        BossFace.Picture = Stage.Pictures.Find(boss.tableData.Icon);
     }
 }
