@@ -97,6 +97,7 @@ public sealed class CutOffJourneys : IDisposable
     public void Diamonds_are_paid_at_once_and_their_chest_does_not_come_again()
     {
         _game.StartBattle();
+        _game.MoveClock(TimeSpan.FromMinutes(1)); // nobody opens it at once
         var diamonds = _game.Global.Diamond;
         Assert.True(_game.Wait(_game.Global.RpcLevelDiamondTurntable(20)));
 
