@@ -103,7 +103,7 @@ public sealed class EnemyTests
         var boss = test.AddEnemy(301, new Vector2(4, 0), ActorType.EnemyBoss);
 
         Assert.Equal(0, boss.TakeDamage(test.Hero, 100, null));
-        test.Run(seconds: 1.2f);
+        test.Run(boss.DebutActionTime + 0.2f);
         Assert.Equal(100, boss.TakeDamage(test.Hero, 100, null));
     }
 

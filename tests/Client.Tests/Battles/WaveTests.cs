@@ -62,7 +62,7 @@ public sealed class WaveTests
 
         test.RunUntil(() => battle.BossWave, atMost: 6);
         var time = battle.FightTime;
-        test.Run(seconds: 3);
+        test.Run(seconds: 3.2f); // his entrance is over
 
         Assert.Equal([(EventAlerts.Boss, 2)], alerts);
         Assert.Equal(time, battle.FightTime);

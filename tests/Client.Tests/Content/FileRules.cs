@@ -36,7 +36,7 @@ internal static class FileRules
             {
                 foreach (var cell in table.Cell(row, column).Split(';', StringSplitOptions.RemoveEmptyEntries))
                 {
-                    var isEffect = path == "Weapon.WeaponRes" && IsBlow(table.Cell(row, "WeaponType"));
+                    var isEffect = path == "Weapon.WeaponRes" && IsEnemyEffect(table.Cell(row, "WeaponType"));
                     var name = (isEffect ? Entity + "Effect/*.xml" : pattern).Replace("*", cell);
                     if (!made.Contains(name) && !File.Exists(Path.Combine(Repository.Root, "content", name)))
                         content.Complain(table, row, column, $"needs {name}, which does not exist");
@@ -46,7 +46,7 @@ internal static class FileRules
     }
 
     /// <summary>Enemies' guns, blows, calls for help and leaps show an effect where other weapons have a shot.</summary>
-    private static bool IsBlow(string weaponType) =>
+    private static bool IsEnemyEffect(string weaponType) =>
         Enum.TryParse(weaponType, out WeaponType type)
         && type is WeaponType.EnemyBallistic or WeaponType.EnemyAreaInstant or WeaponType.EnemySummon or WeaponType.EnemyJump;
 

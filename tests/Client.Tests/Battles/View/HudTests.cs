@@ -263,7 +263,7 @@ public sealed class HudTests : IDisposable
 
         _test.Run(seconds: 0.7f);
         Assert.Equal(1, _test.Battle.WaitingWeaponChoices);
-        _test.Run(seconds: 0.7f);
+        _test.Run(seconds: 2.7f);
 
         Assert.True(_hud.LvUpPage.Object.Active);
     }
