@@ -219,7 +219,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal((true, "bosses/t-rex"), (arrow.Root.Active, arrow.Icon.Picture!.Name));
 
         _test.Run(seconds: 2);
-        boss.BombActor(int.MaxValue);
+        boss.HpClear(null);
         _test.Run(seconds: 0.1f);
         Assert.False(arrow.Object.Active);
     }
