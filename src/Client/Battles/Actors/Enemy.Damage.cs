@@ -24,7 +24,7 @@ public sealed partial class Enemy
     /// <summary>The hero touches it: it bites as often as it may.</summary>
     public void Attack()
     {
-        if (IsDead || !Battle.Instance.CheckHeroVaild || _atkTime.Invalid())
+        if (IsDead || _god || !Battle.Instance.CheckHeroVaild || _atkTime.Invalid())
             return;
         var hero = Battle.Instance.controlHero;
         if (!hero.CollisionInjury)
@@ -50,6 +50,18 @@ public sealed partial class Enemy
         }
 
         return base.TakeDamage(attacker, damage, weapon);
+    }
+
+    public override void Hurt(int damage, int attackerAttack)
+    {
+        if (!_god)
+            base.Hurt(damage, attackerAttack);
+    }
+
+    public override void BombActor(int damage)
+    {
+        if (!_god)
+            base.BombActor(damage);
     }
 
     public override void OnDead(KillType killType, BaseWeapon? weapon)

@@ -21,7 +21,7 @@ public sealed partial class Enemy : ActorBase
 
     public float HurtScaleTime = 0.34f;
 
-    /// <summary>Seconds in which it makes its entrance and can't be hurt.</summary>
+    /// <summary>Seconds of its entrance: until then it neither walks, bites nor shoots, and nothing hurts it.</summary>
     public float DebutActionTime = 1;
 
     private IntervalTime _atkTime = null!;
@@ -45,7 +45,7 @@ public sealed partial class Enemy : ActorBase
 
     public int waveID => wavesTable.Id;
 
-    /// <summary>It makes its entrance, and nothing hurts it.</summary>
+    /// <summary>It makes its entrance, and neither hurts nor is hurt.</summary>
     public bool IsArriving => _god;
 
     /// <summary>The key of its name.</summary>
