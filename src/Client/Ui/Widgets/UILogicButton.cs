@@ -57,7 +57,7 @@ public sealed partial class UILogicButton : Button
     public void SetText(string text, bool replace)
     {
         if (textLabel == null)
-            Util.Utils.Debugger.LogWarning("没有关联Text!");
+            Util.Utils.Debugger.LogWarning("没有关联Text! (the button has no label)");
         else if (replace)
             textLabel.SetText(text);
         else

@@ -47,6 +47,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_key_takes_no_card_that_has_only_just_come()
+    {
+        _test.Battle.AddWeaponChoices(1);
+        _test.RunUntil(() => _hud.LvUpPage.Object.Active, atMost: 1);
+
+        Strike(Key.D1);
+        Assert.True(_hud.LvUpPage.Object.Active);
+        _test.Run(seconds: 0.5f);
+        Strike(Key.D1);
+
+        Assert.False(_hud.LvUpPage.Object.Active);
+    }
+
+    [Fact]
     public void The_edge_of_the_screen_is_red_for_as_long_as_the_hero_is_near_death()
     {
         var edge = _test.Stage.Find<DangerPulse>()!.edge.Object;

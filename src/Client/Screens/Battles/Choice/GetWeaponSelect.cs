@@ -30,6 +30,7 @@ public sealed class GetWeaponSelect : Component
     public SceneObject monthCardobj = null!;
 
     private double _openedAt;
+    private bool _isGift;
 
     private static Battle Battle => Battle.Instance;
 
@@ -39,7 +40,7 @@ public sealed class GetWeaponSelect : Component
         HoldFight(FightUIState.SelectWeapon);
         Utils.Sound.PlaySound(Audio.AudioIDType.HeroLevUp);
         Object.Active = true;
-        _openedAt = Stage.Clock.RealTime;
+        (_openedAt, _isGift) = (Stage.Clock.RealTime, heroLevel == 0);
         titleLabel.SetText(heroLevel > 0 ? "Choice_Title" : "Choice_Gift", heroLevel);
         WeaponIcon.Show(normalWeapons, Battle.controlHero!.weaponControl.GetVaildNormalWeapons());
         WeaponIcon.Show(PassiveWeapons, Battle.controlHero.weaponControl.PassiveWeapons);
@@ -54,6 +55,8 @@ public sealed class GetWeaponSelect : Component
     {
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.Battle);
         Object.Active = false;
+        if (_isGift)
+            Battle.SaveGifts();
         ResumeFight();
     }
 

@@ -200,10 +200,8 @@ public sealed partial class UIBattle : UIDisplay
             OnClickPausePage();
         _isPauseDue = false;
         OpenDueOffer();
-        if (Stage.Clock.StepCount % StepsBetweenLooks != 0)
-            return;
-        CheckLvUp();
-        UpdateBossHp();
+        if (Stage.Clock.StepCount % StepsBetweenLooks == 0)
+            CheckLvUp();
     }
 
     /// <summary>Nobody shall lose a fight that he can't see, or whose end the server would not hear of.</summary>

@@ -62,7 +62,7 @@ public sealed partial class GuideComponent : IClientComponent
         if (step.table.AppearFinish)
             Global.SetGuideID(step.id, step.table.Desc);
         CurGuide = step.id;
-        Utils.Debugger.Log($"开始引导 -> {step.id}");
+        Utils.Debugger.Log($"开始引导 -> {step.id} (the lesson begins)");
         ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.new_user_guide, ("guide", $"{step.id}"));
         var parameter = new Utils.UIParameter.UIGuide { step = step, OpenCompleteEvent = callback };
         Utils.UI.OpenUI(PrefabUI.UIGuide, parameter, Definition.UI.GroupName.Top);

@@ -1,7 +1,6 @@
 using System.Reflection;
-using Gloamfield.Shared.Tables;
 
-namespace Gloamfield.Shared.Tests.Tables.Content;
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>A table file as its author sees it: lines, columns and cells.</summary>
 public sealed class TableText

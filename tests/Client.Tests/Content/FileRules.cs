@@ -1,6 +1,7 @@
-using Gloamfield.Shared.Tables;
+using Gloamfield.Client.Battles.Weapons;
 
-namespace Gloamfield.Shared.Tests.Tables.Content;
+
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Every picture, sound and template that a cell names exists.</summary>
 internal static class FileRules
@@ -35,7 +36,8 @@ internal static class FileRules
             {
                 foreach (var cell in table.Cell(row, column).Split(';', StringSplitOptions.RemoveEmptyEntries))
                 {
-                    var name = (IsEnemyEffect(content, path, row) ? Entity + "Effect/*.xml" : pattern).Replace("*", cell);
+                    var isEffect = path == "Weapon.WeaponRes" && IsBlow(table.Cell(row, "WeaponType"));
+                    var name = (isEffect ? Entity + "Effect/*.xml" : pattern).Replace("*", cell);
                     if (!made.Contains(name) && !File.Exists(Path.Combine(Repository.Root, "content", name)))
                         content.Complain(table, row, column, $"needs {name}, which does not exist");
                 }
@@ -44,8 +46,9 @@ internal static class FileRules
     }
 
     /// <summary>Enemies' blows, calls for help and leaps show an effect where other weapons have a shot.</summary>
-    private static bool IsEnemyEffect(GameContent content, string column, TableText.Row row) =>
-        column == "Weapon.WeaponRes" && content.Find<DRWeapon>(int.Parse(row.Id))!.WeaponType is 1003 or 1005 or 1006;
+    private static bool IsBlow(string weaponType) =>
+        Enum.TryParse(weaponType, out WeaponType type)
+        && type is WeaponType.EnemyAreaInstant or WeaponType.EnemySummon or WeaponType.EnemyJump;
 
     /// <summary>The names that art/pictures.txt gives, by group: what is baked from it need not be there yet.</summary>
     private static HashSet<string> ReadPictureNames()

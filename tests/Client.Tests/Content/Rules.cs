@@ -1,6 +1,5 @@
-using Gloamfield.Shared.Tables;
 
-namespace Gloamfield.Shared.Tests.Tables.Content;
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Rules that many tables share.</summary>
 internal static class Rules
@@ -37,6 +36,16 @@ internal static class Rules
         foreach (var name in Enum.GetValues<TName>().Except(except))
             content.Expect<T>(content.Find<T>(Convert.ToInt32(name)) is not null, $"row {Convert.ToInt32(name)} ({name}) is missing");
     }
+
+    /// <summary>The whole numbers of an entry such as 15_20 or 3,4; none at all when it holds anything else.</summary>
+    public static int[] Numbers(string entry, char separator = ',')
+    {
+        var parts = entry.Split(separator);
+        return parts.All(static part => int.TryParse(part, out _)) ? Array.ConvertAll(parts, int.Parse) : [];
+    }
+
+    /// <summary>As <see cref="Numbers"/>, for an entry such as (101,800,3).</summary>
+    public static int[] Bracketed(string entry) => entry is ['(', .. var numbers, ')'] ? Numbers(numbers) : [];
 
     public static bool IsRising(this IEnumerable<int> values) => values.Zip(values.Skip(1)).All(pair => pair.First < pair.Second);
 

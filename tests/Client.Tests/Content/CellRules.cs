@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Gloamfield.Shared.Tests.Tables.Content;
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>The game reads a bad cell as 0 and plays on; here it is a mistake.</summary>
 internal static class CellRules

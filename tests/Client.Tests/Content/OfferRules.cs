@@ -1,7 +1,7 @@
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
+using Gloamfield.Client.Screens.Shop;
 
-namespace Gloamfield.Shared.Tests.Tables.Content;
+
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Whatever is sold, and the functions that open in the course of the game.</summary>
 internal static class OfferRules
@@ -26,7 +26,7 @@ internal static class OfferRules
                 row, nameof(row.GoogleId), "is missing for a price in money");
             content.Expect(row.GaranteeDesc.Count == row.BoxGuarantee.Count,
                 row, nameof(row.GaranteeDesc), "is not as long as BoxGuarantee");
-            content.Expect(row.Discount.Length == 0 || EntryText.Read(row.Discount, '_') is [1, > 0],
+            content.Expect(row.Discount.Length == 0 || Rules.Numbers(row.Discount, '_') is [1, > 0],
                 row, nameof(row.Discount), "is not 1_percent");
             if (row.Type is (int)StoreType.TimelessSupplyBox or (int)StoreType.NormalSupplyBox or (int)StoreType.PetChip)
                 content.Expect(content.Find<DRDrop>(row.Content) is { DropIDWeight.Count: > 0 },
@@ -35,7 +35,7 @@ internal static class OfferRules
 
         foreach (var (type, count) in new[] { (StoreType.TimelessSupplyBox, 2), (StoreType.NormalSupplyBox, 2), (StoreType.PetChip, 1) })
             content.Expect<DRShop>(content.All<DRShop>().Count(row => row.Type == (int)type) == count,
-                $"{type} does not have {count} rows");
+                $"{type} does not have {count} rows, for which ShopPage has room");
 
         content.ExpectNoGaps(content.All<DRDailyShop>());
         foreach (var row in content.All<DRDailyShop>())
@@ -58,7 +58,8 @@ internal static class OfferRules
             content.Expect(prices.Add(row.Price), row, nameof(row.Price), "is the key of another pack's purchase");
             content.Expect(Rules.IsMember<GiftBagType>(row.Type), row, nameof(row.Type), "is no period");
             content.Expect(row.Chapter is [var from, var to] && from <= to, row, nameof(row.Chapter), "is not fewest;most levels passed");
-            content.Expect(row.AwardDisplay.Count is >= 1 and <= 3, row, nameof(row.AwardDisplay), "does not show one to three things");
+            content.Expect(row.AwardDisplay.Count is >= 1 and <= 3,
+                row, nameof(row.AwardDisplay), "does not show one to three things, for which a basket has room");
         }
 
         foreach (var row in content.All<DRLimitGift>())
@@ -66,7 +67,7 @@ internal static class OfferRules
             var type = (LimitGiftsType)row.Type;
             content.Expect(Rules.IsMember<LimitGiftsType>(row.Type), row, nameof(row.Type), "is no occasion");
             content.Expect(row.Purchase_time > 0, row, nameof(row.Purchase_time), "can never be bought");
-            content.Expect(row.GiftUIType is >= 1 and <= 3, row, nameof(row.GiftUIType), "is no layout");
+            content.Expect(Rules.IsMember<UILimitedGiftBag.GiftUIType>(row.GiftUIType), row, nameof(row.GiftUIType), "is no layout");
             content.Expect(type == LimitGiftsType.AdMaterial ? row.Content2.Count > 0 : row.ShopID > 0,
                 row, nameof(row.ShopID), "has neither a price nor a film to watch");
             if (type is not (LimitGiftsType.Optional or LimitGiftsType.PetOptional))
@@ -105,7 +106,7 @@ internal static class OfferRules
                 row, nameof(row.DailyReward), "or PurchaseReward holds more than is shown");
         }
 
-        content.Expect<DRMonth>(content.All<DRMonth>().Count == 2, "is not a small and a large card");
+        content.Expect<DRMonth>(content.All<DRMonth>().Count == 2, "is not a small and a large card, for which UIMonthlyPass has room");
     }
 
     private static void CheckFunctions(GameContent content)

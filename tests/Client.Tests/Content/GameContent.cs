@@ -1,6 +1,5 @@
-using Gloamfield.Shared.Tables;
 
-namespace Gloamfield.Shared.Tests.Tables.Content;
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Everything under content/, and what is wrong with it: file, line, column and reason.</summary>
 public sealed class GameContent
@@ -11,11 +10,13 @@ public sealed class GameContent
     public GameContent()
     {
         var folder = Path.Combine(Repository.Root, "content", "Index", "Tables");
-        var files = DataTableStore.StartupTables.Select(name => Path.Combine(folder, name + ".txt"))
-            .Concat(Directory.EnumerateFiles(Path.Combine(Repository.Root, "content", "Server"), "*.txt"));
+        var ofServer = Directory.GetFiles(Path.Combine(Repository.Root, "content", "Server"), "*.txt");
+        var files = DataTableStore.StartupTables.Select(name => Path.Combine(folder, name + ".txt")).Concat(ofServer);
         Tables = [.. files.Select(file => new TableText(Path.GetFileNameWithoutExtension(file), file))];
         _texts = Tables.ToDictionary(table => table.RowType);
         _store = DataTableStore.LoadFolder(folder);
+        foreach (var file in ofServer)
+            _store.Create(Path.GetFileNameWithoutExtension(file))!.Fill(File.ReadAllText(file));
     }
 
     public TableText[] Tables { get; }

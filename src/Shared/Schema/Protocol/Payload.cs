@@ -1,42 +1,44 @@
 using System.Collections;
 using System.Globalization;
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Google.Protobuf;
 
-namespace Gloamfield.Server.Calls;
+namespace Gloamfield.Shared.Schema.Protocol;
 
-/// <summary>Turns the texts of a call into what its class works with, and back.</summary>
+/// <summary>Turns what a <see cref="Call{TRequest,TReply}"/> takes and gives into the texts that travel, and back.</summary>
 public static class Payload
 {
     private static readonly JsonSerializerOptions RecordForm = new(JsonSerializerDefaults.Web)
     {
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // it travels in JSON, never in a page
     };
 
-    /// <summary>Reads a request; refuses what is none.</summary>
+    /// <exception cref="FormatException">The text is no whole value of the type.</exception>
     public static T Read<T>(string text)
     {
         try
         {
             return (T)Parse(typeof(T), text);
         }
-        catch (Exception e) when (e is FormatException or OverflowException or JsonException or InvalidProtocolBufferException
-            or InvalidJsonException)
+        catch (Exception e) when (e is OverflowException or JsonException or InvalidProtocolBufferException or InvalidJsonException)
         {
-            throw new CallRefused(err.BadInput);
+            throw new FormatException($"This is no {typeof(T).Name}: {text}", e);
         }
     }
 
-    public static string Write<T>(T reply) => reply switch
+    public static string Write<T>(T value) => value switch
     {
         Nothing => "",
         string text => text,
         IMessage message => message.ToString()!,
         IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
-        _ => JsonSerializer.Serialize(reply, RecordForm),
+        _ => JsonSerializer.Serialize(value, RecordForm),
     };
 
     private static object Parse(Type type, string text)
@@ -46,11 +48,13 @@ public static class Payload
         if (type == typeof(int))
             return int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
         if (type == typeof(Nothing))
-            return text.Length == 0 ? Nothing.Here : throw new FormatException();
+            return text.Length == 0 ? Nothing.Here : throw new FormatException($"Nothing was expected: {text}");
         if (type.IsAssignableTo(typeof(IMessage)))
             return ((IMessage)Activator.CreateInstance(type)!).Descriptor.Parser.ParseJson(text);
 
         var value = JsonSerializer.Deserialize(text, type, RecordForm);
-        return value is null || value is IEnumerable list && list.Cast<object?>().Contains(null) ? throw new FormatException() : value;
+        return value is null || value is IEnumerable list && list.Cast<object?>().Contains(null)
+            ? throw new FormatException($"This is no {type.Name}: {text}")
+            : value;
     }
 }

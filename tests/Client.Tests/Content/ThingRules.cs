@@ -1,19 +1,15 @@
-using Gloamfield.Shared.Rules;
 using Gloamfield.Shared.Schema;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
 
-namespace Gloamfield.Shared.Tests.Tables.Content;
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Items, equipment, accessories, pets, talents, heroes and constants.</summary>
 internal static class ThingRules
 {
-    // Items that code names: see the class Const of the client.
-    private static readonly int[] FixedItems =
-    [
-        201001, 202001, 203001, 204001, 204002, 204003, 204004, 204008, 204009,
-        206001, 209001, 209002, 210001, 210002, 210003, 211001, 227001,
-    ];
+    private static IEnumerable<int> FixedItems => from constant in typeof(Const).GetFields().Concat(typeof(ItemIds).GetFields())
+                                                  where constant.IsLiteral && constant.FieldType == typeof(int)
+                                                  let id = (int)constant.GetRawConstantValue()!
+                                                  where id is >= (int)TableType.Item and < (int)TableType.Equip
+                                                  select id;
 
     private static readonly ItemType[] Boxes = [ItemType.BoxItem, ItemType.RandomEquip, ItemType.PetBox_Fight, ItemType.OptionalBox];
 
@@ -47,7 +43,7 @@ internal static class ThingRules
 
     private static void CheckItems(GameContent content)
     {
-        foreach (var id in FixedItems)
+        foreach (var id in FixedItems.Distinct())
             content.Expect<DRItem>(content.Find<DRItem>(id) is not null, $"row {id}, which code asks for, is missing");
         foreach (var part in Enum.GetValues<EquipPart>())
             content.Expect<DRItem>(content.All<DRItem>().Any(row => row.Type == (int)ItemType.EquipmentDrawing && row.Part == (int)part),
@@ -59,7 +55,7 @@ internal static class ThingRules
         var drops = new Drops(content.Find<DRDrop>, content.Complaints.Add);
         foreach (var row in content.All<DRItem>())
         {
-            content.Expect(row.Id is >= 200000 and < 300000, row, "Id", "is no item's number");
+            content.Expect(row.Id is >= (int)TableType.Item and < (int)TableType.Equip, row, "Id", "is no item's number");
             content.Expect(Rules.IsMember<ItemType>(row.Type), row, nameof(row.Type), "is no kind of item");
             ExpectQuality(content, row, row.Quality, row.QualityLevel);
             content.Expect(!Boxes.Contains((ItemType)row.Type) || row.DropId > 0, row, nameof(row.DropId), "leaves the box empty");
@@ -75,7 +71,7 @@ internal static class ThingRules
     {
         foreach (var row in content.All<DREquipment>())
         {
-            content.Expect(row.Id is >= 300000 and < 400000, row, "Id", "is no equipment's number");
+            content.Expect(ItemIds.IsEquipment(row.Id), row, "Id", "is no equipment's number");
             content.Expect(Rules.IsMember<EquipPart>(row.Part), row, nameof(row.Part), "is no slot");
             ExpectQuality(content, row, row.Quality, row.QualityLevel);
             content.Expect(row.Part != (int)EquipPart.Weapon || row.WeaponID > 0, row, nameof(row.WeaponID), "leaves the hero unarmed");
@@ -103,7 +99,8 @@ internal static class ThingRules
         {
             content.Expect(row.QualityLevel == row.Id, row, nameof(row.QualityLevel), "is not the id");
             content.Expect(row.SameEquip is [] or [_, 1 or 2], row, nameof(row.SameEquip), "does not ask for one or two copies");
-            content.Expect(row.AnyEquip is [] or [>= 1 and <= 15, 1 or 2], row, nameof(row.AnyEquip), "does not ask for one or two pieces");
+            content.Expect(row.AnyEquip is [] or [_, 1 or 2] && row.AnyEquip.Take(1).All(Rules.IsMember<QualityLevel>),
+                row, nameof(row.AnyEquip), "does not ask for one or two pieces");
             content.Expect(row.Id > (int)QualityLevel.Blue || row.SameEquip.Count > 0,
                 row, nameof(row.SameEquip), "must ask for copies up to blue: merging at one click does");
         }
@@ -113,7 +110,7 @@ internal static class ThingRules
     {
         foreach (var row in content.All<DRAccessory>())
         {
-            content.Expect(row.Id > 400000, row, "Id", "is no accessory's number");
+            content.Expect(ItemIds.IsAccessory(row.Id), row, "Id", "is no accessory's number");
             content.Expect(Rules.IsMember<AccessoryType>(row.Type), row, nameof(row.Type), "raises nothing");
             ExpectQuality(content, row, row.Quality, row.QualityLevel);
             content.Expect(row.WeaponID.Count > 0, row, nameof(row.WeaponID), "belongs to no weapon");
@@ -130,7 +127,6 @@ internal static class ThingRules
 
     private static void CheckPets(GameContent content)
     {
-        const int stars = 6;
         foreach (var row in content.All<DRPet>())
         {
             content.Expect(row.GuiseId.Count > 0, row, nameof(row.GuiseId), "leaves it without a look");
@@ -142,7 +138,7 @@ internal static class ThingRules
             if (row.ActivateExpend.TryGetValue(1, out var offer))
                 content.Expect(content.Find<DRShop>(offer) is not null,
                     row, nameof(row.ActivateExpend), $"names {offer}, which is not in Shop");
-            for (var star = 1; star <= stars; star++)
+            for (var star = 1; star <= PetGrowth.TopStar; star++)
             {
                 var attributes = content.Find<DRPetStarAttr>(row.AttrId + star - 1);
                 content.Expect(attributes?.StarLv == star && attributes.BelongPet == row.Id,
@@ -164,7 +160,7 @@ internal static class ThingRules
         {
             content.Expect(row.Level >= level, row, nameof(row.Level), "is below the step before it");
             level = row.Level;
-            content.Expect(row.Strength.All(entry => EntryText.Read(entry, '_') is [>= 1 and <= 4, > 0]),
+            content.Expect(row.Strength.All(entry => Rules.Numbers(entry, '_') is [>= 1 and <= 4, > 0]),
                 row, nameof(row.Strength), "is not attribute_value, attributes 1 to 4");
             if (row.KeyEVO == 0)
                 continue;
@@ -183,12 +179,13 @@ internal static class ThingRules
     private static void ExpectQuality(GameContent content, GameDataRowBase row, int quality, int level)
     {
         var expected = level switch { <= 4 => level, <= 6 => 4, <= 10 => 5, _ => 6 };
-        content.Expect(level is >= 1 and <= 15 && quality == expected, row, nameof(QualityLevel), "does not go with Quality");
+        content.Expect(Rules.IsMember<QualityLevel>(level) && quality == expected, row, nameof(QualityLevel), "does not go with Quality");
     }
 
     private static void ExpectSkills(GameContent content, GameDataRowBase row, List<int> qualities, List<int> effects)
     {
         content.Expect(qualities.Count == effects.Count, row, "QualitySkill", "is not as long as EquipmentEff");
-        content.Expect(qualities.All(quality => quality is >= 1 and <= 6), row, "QualitySkill", "names a colour that does not exist");
+        content.Expect(qualities.All(static quality => quality > 0 && Rules.IsMember<Quality>(quality)),
+            row, "QualitySkill", "names a colour that does not exist");
     }
 }

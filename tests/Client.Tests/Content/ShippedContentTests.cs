@@ -1,7 +1,7 @@
 using System.Reflection;
 using Gloamfield.Engine;
 
-namespace Gloamfield.Client.Tests.Util;
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>What ships with the game, read as the game reads it.</summary>
 [Trait("Category", "Content")]

@@ -1,4 +1,4 @@
-namespace Gloamfield.Shared.Tests.Tables.Content;
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Every id that a cell names has its row.</summary>
 internal static class ReferenceRules

@@ -1,12 +1,10 @@
-using System.Text.RegularExpressions;
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
+using System.Reflection;
+using Gloamfield.Client.Battles.Weapons;
 
-namespace Gloamfield.Shared.Tests.Tables.Content;
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>All gear and every charm can be had by play, and all that effects can do lies on one of them.</summary>
-internal static partial class GearRules
+internal static class GearRules
 {
     /// <summary>What the battle has no moment or no deed for.</summary>
     private static readonly Enum[] Idle =
@@ -33,7 +31,7 @@ internal static partial class GearRules
 
     private static void CheckWeapons(GameContent content, List<DREquipmentEff> carried)
     {
-        foreach (var weapon in content.All<DRWeapon>().Where(row => row.Id < 100))
+        foreach (var weapon in content.All<DRWeapon>().Where(static row => row.Type == (int)WeaponGroupType.Normal))
         {
             var unlocks = carried.FindAll(row => weapon.CompositeResults.Append(weapon.Id).All(row.WeaponList.Contains));
             var unlocked = unlocks.Select(row => row.Param1 > 0 ? 1 : row.Param2 > 0 ? 2 : 3).ToList();
@@ -50,16 +48,14 @@ internal static partial class GearRules
         }
     }
 
-    /// <summary>The special effects in the code of a weapon's family: the folder of the class that its template names.</summary>
-    private static IEnumerable<int> SpecialEffectsOf(DRWeapon weapon)
-    {
-        var templates = Path.Combine(Repository.Root, "content", "Index", "TableReference", "Weapon");
-        var name = WeaponClass().Match(File.ReadAllText(Directory.GetFiles(templates, $"{weapon.Id}_*.xml").Single())).Groups[1].Value;
-        var code = Path.Combine(Repository.Root, "src", "Client", "Battles");
-        var source = Directory.GetFiles(code, name + ".cs", SearchOption.AllDirectories);
-        return Directory.GetFiles(Path.GetDirectoryName(source.Single())!)
-            .SelectMany(file => SpecialEffect().Matches(File.ReadAllText(file))).Select(match => int.Parse(match.Groups[1].Value));
-    }
+    /// <summary>The special effects that the classes of a weapon's family have: those beside the one that its template names.</summary>
+    private static IEnumerable<int> SpecialEffectsOf(DRWeapon weapon) => WeaponRules.ClassOf(weapon) is not { } own
+        ? []
+        : from type in own.Assembly.GetTypes()
+          where type.Namespace == own.Namespace
+          from method in type.GetMethods(BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+          where method.Name.StartsWith("SpecialEffect", StringComparison.Ordinal)
+          select int.Parse(method.Name[^1..]);
 
     private static void CheckMerges(GameContent content)
     {
@@ -94,10 +90,4 @@ internal static partial class GearRules
             Find(content.Find<DREquipment>(id)?.CompositeResults ?? content.Find<DRAccessory>(id)?.CompositeResults ?? id);
         }
     }
-
-    [GeneratedRegex(@"<(\w+Weapon)\b")]
-    private static partial Regex WeaponClass();
-
-    [GeneratedRegex(@"override void SpecialEffect(\d)")]
-    private static partial Regex SpecialEffect();
 }

@@ -1,10 +1,9 @@
-using Gloamfield.Shared.Rules;
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
+using Gloamfield.Client.Battles;
+
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 using PassType = Gloamfield.Shared.Tables.TableDefine.Level.PassType;
 
-namespace Gloamfield.Shared.Tests.Tables.Content;
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Levels, their waves and the ladders climbed in them.</summary>
 internal static class LevelRules
@@ -41,14 +40,14 @@ internal static class LevelRules
     {
         content.Expect(Rules.IsMember<LevelType>(row.Type), row, nameof(row.Type), "is no kind of level");
         content.Expect(Rules.IsMember<PassType>(row.PassType), row, nameof(row.PassType), "is no way to win");
-        content.Expect(row.MapType is >= 0 and <= 2, row, nameof(row.MapType), "is no shape of arena");
+        content.Expect(row.MapType >= 0 && Rules.IsMember<MapType>(row.MapType), row, nameof(row.MapType), "is no shape of arena");
         content.Expect(row.Res.All(scene => Path.GetDirectoryName(scene) == MapFolders.ElementAtOrDefault(row.MapType)),
             row, nameof(row.Res), "names a scene of another shape than MapType");
         content.Expect(row.AdProp.Count == 2, row, nameof(row.AdProp), "does not say how many bombs and magnets");
         content.Expect(row.InitialExp.Count is 0 or 4, row, nameof(row.InitialExp), "is not item, count, nearest, farthest");
         content.Expect(row is { Atk: > 0, Hp: > 0 }, row, nameof(row.Hp), "or Atk is 0: enemies without strength");
         content.Expect(row.Res.Count > 0, row, nameof(row.Res), "names no scene");
-        content.Expect(EntryText.Read(row.RandomGold, ',') is [var low, var high] && low < high,
+        content.Expect(Rules.Numbers(row.RandomGold) is [var low, var high] && low < high,
             row, nameof(row.RandomGold), "is not smallest,first too large");
         if (row.PassType is (int)PassType.KillAmount or (int)PassType.Survival)
             content.Expect(row.PassTypeParam > 0, row, nameof(row.PassTypeParam), "says neither how many nor how long");
@@ -86,9 +85,10 @@ internal static class LevelRules
 
         var waves = row.EnemyWaves.Select(content.Find<DRWaves>).OfType<DRWaves>().ToList();
         if (row.PassType == (int)PassType.Clear)
-            content.Expect(waves[^1].BOSSGroup.Count > 0,
+            content.Expect(waves is [.., { BOSSGroup.Count: > 0 }],
                 row, nameof(row.EnemyWaves), "ends without a boss, so the level is won as its last wave begins");
-        content.Expect(waves[0].BOSSGroup.Count == 0, row, nameof(row.EnemyWaves), "begins with a boss, whom nobody announces");
+        content.Expect(waves is [{ BOSSGroup.Count: 0 }, ..],
+            row, nameof(row.EnemyWaves), "has no wave, or begins with a boss, whom nobody announces");
         foreach (var (before, boss) in waves.Zip(waves.Skip(1)).Where(pair => pair.Second.BOSSGroup.Count > 0))
         {
             content.Expect(before.EventAlerts == (int)EventAlerts.Boss,
@@ -113,16 +113,16 @@ internal static class LevelRules
         content.Expect(row.BOSSGroup.Count == 0 || row.EliteEnemyGroup.Count == 0,
             row, nameof(row.EliteEnemyGroup), "stands beside a boss, whose arrival sweeps the field");
 
-        foreach (var entry in row.NormalEnemyGroup.Select(EntryText.ReadBracketed))
+        foreach (var entry in row.NormalEnemyGroup.Select(Rules.Bracketed))
         {
             content.Expect(entry is { Length: NormalEntry } and [_, > 0, > 0, _, >= 0 and <= 8, >= 0 and <= 8],
                 row, nameof(row.NormalEnemyGroup), "has an entry that is not (enemy, interval, amount, batches, from, towards)");
         }
 
-        var elites = row.EliteEnemyGroup.Select(EntryText.ReadBracketed);
+        var elites = row.EliteEnemyGroup.Select(Rules.Bracketed);
         content.Expect(elites.All(entry => entry is { Length: EliteEntry } and [_, > 0, >= 0 and <= 8]),
             row, nameof(row.EliteEnemyGroup), "has an entry that is not (enemy, amount, from)");
-        content.Expect(row.BOSSGroup.Select(EntryText.ReadBracketed).All(entry => entry is { Length: BossEntry } and [_, > 0]),
+        content.Expect(row.BOSSGroup.Select(Rules.Bracketed).All(entry => entry is { Length: BossEntry } and [_, > 0]),
             row, nameof(row.BOSSGroup), "has an entry that is not (enemy, amount)");
         content.Expect(row.NatureDrops.All(entry => entry.Split(',').Length == 6),
             row, nameof(row.NatureDrops), "has an entry that is not (nearest, farthest, interval, most, drop, shared)");
@@ -135,9 +135,10 @@ internal static class LevelRules
         var rings = new[] { ("DiamondBoxGear", row.DiamondBoxGear, ItemIds.Diamonds), ("CoinBoxGear", row.CoinBoxGear, ItemIds.Gold) };
         foreach (var (column, cell, paid) in rings)
         {
-            var entries = cell.ConvertAll(entry => EntryText.Read(entry, ','));
-            content.Expect(entries.Sum(entry => entry[1]) == slots, row, column, $"does not fill the {slots} slots of the ring");
-            content.Expect(entries.All(entry => entry[0] == paid),
+            var entries = cell.ConvertAll(static entry => Rules.Numbers(entry));
+            content.Expect(entries.Sum(static entry => entry.ElementAtOrDefault(1)) == slots,
+                row, column, $"does not fill the {slots} slots of the ring");
+            content.Expect(entries.All(entry => entry.FirstOrDefault() == paid),
                 row, column, $"shows something else than item {paid}, which is what it pays");
         }
     }
@@ -145,7 +146,7 @@ internal static class LevelRules
     private static void CheckPrizeCounts(GameContent content, DRLevel first)
     {
         foreach (var (column, cell) in new[] { ("DiamondBoxNumber", first.DiamondBoxNumber), ("CoinBoxNumber", first.CoinBoxNumber) })
-            content.Expect(cell.Count > 0 && cell.All(entry => EntryText.Read(entry, ',') is [>= 2 and <= 5, > 0]),
+            content.Expect(cell.Count > 0 && cell.All(entry => Rules.Numbers(entry) is [>= 2 and <= 5, > 0]),
                 first, column, "is not 2 to 5 prizes, each with a weight");
     }
 
@@ -181,5 +182,5 @@ internal static class LevelRules
 
     private static bool HasBoss(GameContent content, IEnumerable<int> waves, int boss) =>
         waves.Select(content.Find<DRWaves>).OfType<DRWaves>()
-            .Any(wave => wave.BOSSGroup.Any(entry => EntryText.ReadBracketed(entry)[0] == boss));
+            .Any(wave => wave.BOSSGroup.Any(entry => Rules.Bracketed(entry).FirstOrDefault() == boss));
 }

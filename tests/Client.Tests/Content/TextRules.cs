@@ -1,9 +1,9 @@
 using System.Text.RegularExpressions;
 using Dictionary = System.Collections.Generic.Dictionary<string, string>;
 
-namespace Gloamfield.Shared.Tests.Tables.Content;
+namespace Gloamfield.Client.Tests.Content;
 
-/// <summary>The nine dictionaries: complete, alike, and without texts that nobody asks for.</summary>
+/// <summary>The dictionaries: complete, alike, and without texts that nobody asks for.</summary>
 internal static partial class TextRules
 {
     private static readonly string[] KeyColumns =
@@ -37,10 +37,11 @@ internal static partial class TextRules
         var folder = Path.Combine(Repository.Root, "content", "Index", "Localization");
         var dictionaries = Directory.GetDirectories(folder)
             .ToDictionary(language => Path.GetFileName(language)!, language => Read(content, language));
-        if (dictionaries.Count != 9)
-            content.Complaints.Add($"Localization: {dictionaries.Count} languages, not 9");
+        foreach (var language in Enum.GetNames<LanguageSupport>().Except(dictionaries.Keys))
+            content.Complaints.Add($"Localization: {language} has no dictionary");
 
         var english = dictionaries["English"];
+        CheckTranslations(content, dictionaries, english);
         foreach (var (language, texts) in dictionaries)
             Compare(content, language, texts, english);
         CheckUse(content, english);
@@ -49,8 +50,8 @@ internal static partial class TextRules
     private static Dictionary Read(GameContent content, string folder)
     {
         var texts = new Dictionary();
-        var name = Path.GetFileName(folder);
-        foreach (var (index, line) in File.ReadAllText(Path.Combine(folder, "Dictionaries", "Default.txt")).Split('\n').Index().Skip(4))
+        var name = Path.Combine(Path.GetFileName(folder), "Dictionaries", "Default.txt");
+        foreach (var (index, line) in File.ReadAllText(Path.Combine(Path.GetDirectoryName(folder)!, name)).Split('\n').Index().Skip(4))
         {
             if (line.Length == 0 || line[0] == '#')
                 continue;
@@ -63,16 +64,27 @@ internal static partial class TextRules
         return texts;
     }
 
+    /// <summary>One line for each text. The game shows it in English until it is translated.</summary>
+    private static void CheckTranslations(GameContent content, Dictionary<string, Dictionary> dictionaries, Dictionary english)
+    {
+        foreach (var (key, text) in english)
+        {
+            var missing = dictionaries.Where(other => !other.Value.ContainsKey(key)).Select(static other => other.Key).Order().ToList();
+            if (missing.Count > 0)
+                content.Complaints.Add($"{key} \"{text}\" is not translated yet: {string.Join(", ", missing)}");
+        }
+    }
+
     private static void Compare(GameContent content, string language, Dictionary texts, Dictionary english)
     {
-        foreach (var key in english.Keys.Except(texts.Keys))
-            content.Complaints.Add($"{language}: {key} is not translated");
         foreach (var key in texts.Keys.Except(english.Keys))
             content.Complaints.Add($"{language}: {key} does not exist in English");
         foreach (var key in texts.Keys.Intersect(english.Keys))
         {
             if (!PlacesOf(texts[key]).SetEquals(PlacesOf(english[key])))
                 content.Complaints.Add($"{language}: {key} \"{texts[key]}\" has other places for numbers than \"{english[key]}\"");
+            if (!PercentagesIn(english[key]).IsSubsetOf(PercentagesIn(texts[key])))
+                content.Complaints.Add($"{language}: {key} \"{texts[key]}\" does not name the percentage of \"{english[key]}\"");
         }
     }
 
@@ -103,6 +115,11 @@ internal static partial class TextRules
     }
 
     private static HashSet<string> PlacesOf(string text) => [.. Place().Matches(text).Select(match => match.Value)];
+
+    private static HashSet<string> PercentagesIn(string text) => [.. Percentage().Matches(text).Select(match => match.Value)];
+
+    [GeneratedRegex(@"\d+%")]
+    private static partial Regex Percentage();
 
     [GeneratedRegex(@"\{\d\}")]
     private static partial Regex Place();

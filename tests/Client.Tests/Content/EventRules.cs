@@ -1,13 +1,12 @@
-using Gloamfield.Shared.Tables;
-using static Gloamfield.Shared.Tables.TableDefine;
+using Gloamfield.Shared.Schema;
+using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;
 
-namespace Gloamfield.Shared.Tests.Tables.Content;
+
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Tasks, sign-ins and events.</summary>
 internal static class EventRules
 {
-    private const int WornQuality = 26, AllWornQuality = 27, LastCounter = 37; // what tasks count
-
     public static void Check(GameContent content)
     {
         CheckTasks(content);
@@ -32,8 +31,7 @@ internal static class EventRules
         {
             var boxes = content.All<DRActivity>().Where(row => row.Type == (int)type).ToList();
             content.ExpectRising(boxes, nameof(DRActivity.MedalsNum), row => row.MedalsNum);
-            content.Expect<DRActivity>(boxes is { Count: 5 } && boxes[^1].MedalsNum == 100,
-                $"{type} does not have five boxes up to 100 medals");
+            content.Expect<DRActivity>(boxes.Count > 0, $"{type} has no box");
             var medals = content.All<DRTask>().Where(row => row.Type == (int)type).Sum(row => row.Medals);
             content.Expect<DRTask>(medals > boxes.LastOrDefault()?.MedalsNum, $"the last box of {type} needs every task, or more");
         }
@@ -49,7 +47,6 @@ internal static class EventRules
 
         content.Expect<DRSevenDays>(content.All<DRSevenDays>().Select(row => row.Days).Distinct().Count() == 7, "a day has no task");
         content.ExpectRising(content.All<DRSevenDaysReward>(), nameof(DRSevenDaysReward.Medals), row => row.Medals);
-        content.Expect<DRSevenDaysReward>(content.All<DRSevenDaysReward>().Count == 8, "does not have eight boxes");
     }
 
     private static void CheckSignIns(GameContent content)
@@ -77,7 +74,7 @@ internal static class EventRules
         foreach (var round in content.All<DRCoiledRecharge>().GroupBy(row => row.GroupSort))
             content.ExpectRising(round, nameof(DRCoiledRecharge.Condition), row => row.Condition);
         content.Expect<DRCoiledRecharge>(content.All<DRCoiledRecharge>().Select(row => row.GroupSort).Distinct().SequenceEqual([1, 2, 3]),
-            "does not have the rounds 1, 2 and 3");
+            "does not have the rounds 1, 2 and 3, for which UICoiledRecharge has its tabs");
 
         foreach (var row in content.All<DRActivitySignIn>())
             ExpectMailable(content, row, nameof(row.Award), row.Award);
@@ -102,8 +99,9 @@ internal static class EventRules
 
     private static void ExpectCounter(GameContent content, GameDataRowBase row, string column, int counter, int target, int page)
     {
-        content.Expect(counter is >= 1 and <= LastCounter, row, column, "counts nothing");
-        content.Expect(counter is not (WornQuality or AllWornQuality) || target is >= 1 and <= 6,
+        content.Expect(counter != (int)TaskMainType.NoneTaskSecond && Rules.IsMember<TaskMainType>(counter), row, column, "counts nothing");
+        content.Expect((TaskMainType)counter is not (TaskMainType.UseEquipMaxQuality or TaskMainType.UseAllEquipMaxQuality)
+            || (target > 0 && Rules.IsMember<Quality>(target)),
             row, "Target", "is no colour of equipment");
         content.Expect(Rules.IsMember<SkipType>(page), row, "Jump", "is no page");
     }

@@ -1,4 +1,4 @@
-namespace Gloamfield.Shared.Tests.Tables.Content;
+namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>
 /// Checks everything that people write by hand under content/. The game forgives a bad cell; these tests name it:
@@ -14,13 +14,16 @@ public class ContentTests
     public void Every_id_that_a_cell_names_exists() => Check(ReferenceRules.Check);
 
     [Fact]
-    public void Battle_tables_keep_their_rules() => Check(LevelRules.Check, BattleRules.Check);
+    public void Battle_tables_keep_their_rules() => Check(LevelRules.Check, BattleRules.Check, WeaponRules.Check);
 
     [Fact]
     public void Tables_of_things_keep_their_rules() => Check(ThingRules.Check, GearRules.Check);
 
     [Fact]
     public void Tables_of_offers_and_events_keep_their_rules() => Check(OfferRules.Check, EventRules.Check);
+
+    [Fact]
+    public void Badges_say_what_an_offer_is_worth() => Check(BadgeRules.Check);
 
     [Fact]
     public void All_languages_have_all_texts_and_no_idle_ones() => Check(TextRules.Check);
@@ -32,7 +35,17 @@ public class ContentTests
     {
         var content = new GameContent();
         foreach (var rule in rules)
-            rule(content);
+        {
+            try
+            {
+                rule(content);
+            }
+            catch (FormatException fault) // from the game's own readers; whoever checks that cell names it
+            {
+                content.Complaints.Add($"A cell can't be read, so not all was checked: {fault.Message}");
+            }
+        }
+
         Assert.True(content.Complaints.Count == 0, string.Join('\n', ["", .. content.Complaints]));
     }
 }
