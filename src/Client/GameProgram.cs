@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Templates;
@@ -52,8 +53,8 @@ public sealed class GameProgram : IDisposable
         RequireContent();
         _stage = GameStage.Create(log);
         _stage.Pictures.WillBeSeen = true;
-        _stage.Pictures.ReadAhead( // while the window opens
-            "backgrounds/night", "backgrounds/logo", "ui/bar", "backgrounds/beside", "backgrounds/title", "bosses/");
+        _stage.Pictures.ReadAhead(LoadingRoad.FirstPictures(new SettingStore(dataFolder, log))); // while the window opens
+        _stage.Pictures.ReadAhead("backgrounds/logo", "ui/bar", "backgrounds/beside", "backgrounds/title", "bosses/");
         _window = new GameWindow("Gloamfield", Dusk, isHidden: _picture != null);
         GameWindow.SetIcon(_stage.Content.PathOf("Pictures/window/icon", ".webp"));
         _stage.Scenery.Backdrop = _stage.Pictures.Find("backgrounds/beside");
