@@ -10,8 +10,6 @@ namespace Gloamfield.Client.Screens.Battles.Choice;
 /// </summary>
 public sealed class GetWeaponSelect : Component
 {
-    private const float TakesPicksAfter = 0.25f; // real seconds: whoever still fights with the keys must see the cards first
-
     public Label titleLabel = null!;
     public List<WeaponSelectItem> selectList = null!;
     public List<WeaponIcon> normalWeapons = null!;
@@ -29,8 +27,6 @@ public sealed class GetWeaponSelect : Component
     /// <summary>Recommends the card that skips films.</summary>
     public SceneObject monthCardobj = null!;
 
-    private double _openedAt;
-
     private static Battle Battle => Battle.Instance;
 
     /// <param name="heroLevel">The level that has earned the choice; 0 for a gift.</param>
@@ -39,7 +35,6 @@ public sealed class GetWeaponSelect : Component
         HoldFight(FightUIState.SelectWeapon);
         Utils.Sound.PlaySound(Audio.AudioIDType.HeroLevUp);
         Object.Active = true;
-        _openedAt = Stage.Clock.RealTime;
         titleLabel.SetText(heroLevel > 0 ? "Choice_Title" : "Choice_Gift", heroLevel);
         WeaponIcon.Show(normalWeapons, Battle.controlHero!.weaponControl.GetVaildNormalWeapons());
         WeaponIcon.Show(PassiveWeapons, Battle.controlHero.weaponControl.PassiveWeapons);
@@ -76,8 +71,8 @@ public sealed class GetWeaponSelect : Component
 
     private void PressCard(int index)
     {
-        if (FindUI(Const.Path.PrefabUI.UIBattle) is not { IsTopActive: true })
-            return; // a film is running
+        if (!Stage.Ui.TakesClicks || FindUI(Const.Path.PrefabUI.UIBattle) is not { IsTopActive: true })
+            return; // he still fights with the keys, or a film is running
         if (WeaponSelRoot.Active && selectList[index].Object.Active)
             selectList[index].Button.Click();
         else if (ItemSelRoot.Active && index < Items.Count && Items[index].Object.Active)
@@ -107,8 +102,6 @@ public sealed class GetWeaponSelect : Component
 
     private void OnSelectWeapon(DRWeapon row)
     {
-        if (Stage.Clock.RealTime - _openedAt < TakesPicksAfter)
-            return;
         Battle.ChooseWeapon(row);
         ClosePage();
     }

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Gloamfield.Engine;
+using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Motion;
 
 namespace Gloamfield.Client.Screens.Hub;
@@ -6,9 +8,13 @@ namespace Gloamfield.Client.Screens.Hub;
 /// <summary>How a step looks: a light on its control, a finger, and Wren, who says why. Only that control and Skip can be used.</summary>
 public sealed class GuidePrefab : GameComponent
 {
-    private const float RoleRoom = 170; // from the light's edge to the middle of what Wren says
     private const float LowestUprightFinger = -470;
     private const float FurthestFinger = 286; // from the middle; beyond it the screen's edge would cut the hand
+
+    private static readonly Area Screen = Area.Around(Vector2.Zero, Field.CanvasSize).Grown(-12);
+
+    /// <summary>All that Wren takes up, seen from the middle of what she says.</summary>
+    private static readonly Area Wren = new(-340, -100, 340, 158);
 
     /// <summary>All that is seen and clicked. Until it appears, the step only keeps clicks away.</summary>
     public SceneObject shown = null!;
@@ -69,17 +75,18 @@ public sealed class GuidePrefab : GameComponent
         spot.SetPenetrateTarget(control, table);
         finger.Offset = area.Center with { X = Math.Clamp(area.Center.X, -FurthestFinger, FurthestFinger) };
         finger.LocalRotation = area.Center.Y < LowestUprightFinger ? 180 : 0;
-
-        var (room, place) = (circleMask.radius + RoleRoom, new Vector2(table.RolePosX, table.RolePosY));
-        if (MathF.Abs(place.Y - area.Center.Y) < room)
-            place.Y = area.Center.Y + (area.Center.Y > 0 ? -room : room);
-        RoleObject.Offset = place;
+        RoleObject.Offset = new Vector2(table.RolePosX, PlaceBeside(control));
     }
 
+    /// <summary>Leaves the step, or all of them, as the button says that is there.</summary>
     public void OnClickSkip()
     {
-        if (SkipBtn.Object.Active && !finish)
-            Guide.NextGuild(table.Id, isSkipped: true);
+        if (finish)
+            return;
+        if (SkipAllBtn.Object.Active)
+            Guide.SkipAllGuide();
+        else if (SkipBtn.Object.Active)
+            Guide.NextGuild(table.Id);
     }
 
     /// <summary>The player has done what it asks.</summary>
@@ -94,7 +101,7 @@ public sealed class GuidePrefab : GameComponent
     protected override void OnStarted()
     {
         SkipBtn.Clicked += OnClickSkip;
-        SkipAllBtn.Clicked += Guide.SkipAllGuide;
+        SkipAllBtn.Clicked += OnClickSkip;
         SkipCloseTag.Clicked += OnClickClose;
         After(WaitClickTime, () => (CanClick, SkipCloseTag.Object.Active) = (true, PointsAtNothing));
         if (GuideCompClick)
@@ -105,9 +112,38 @@ public sealed class GuidePrefab : GameComponent
     {
         shown.Active = true;
         RoleObject.Object.Active = table.ShowRole;
-        SkipAllBtn.Object.Active = table.SkipAllBtn;
-        After(table.SkipBtnDelayTime, () => SkipBtn.Object.Active = true);
+        After(table.SkipBtnDelayTime, () => (table.SkipAllBtn ? SkipAllBtn : SkipBtn).Object.Active = true);
         Type(Utils.Text.GetLanguageText(table.Desc));
+    }
+
+    /// <summary>The height at which Wren hides nothing of what she explains: the card around the control, or the control and its light.</summary>
+    private float PlaceBeside(Touchable control)
+    {
+        var light = Area.Around(control.Rect.WorldArea.Center, new Vector2(2 * circleMask.radius));
+        for (var around = control.Object.Parent?.GetAbove<Touchable>(); around != null; around = around.Object.Parent?.GetAbove<Touchable>())
+        {
+            var card = around.Rect.WorldArea;
+            if (FindRoom(new Area(Vector2.Min(card.Min, light.Min), Vector2.Max(card.Max, light.Max))) is { } place)
+                return place;
+        }
+
+        return FindRoom(light) ?? 0;
+    }
+
+    /// <summary>As near to the table's height as there is room above or below.</summary>
+    private float? FindRoom(Area taken)
+    {
+        var (above, below) = (taken.Max.Y - Wren.Min.Y, taken.Min.Y - Wren.Max.Y);
+        var wanted = table.RolePosY;
+        if (wanted >= above || wanted <= below)
+            return wanted;
+        return (above + Wren.Max.Y <= Screen.Max.Y, below + Wren.Min.Y >= Screen.Min.Y) switch
+        {
+            (true, true) => above - wanted < wanted - below ? above : below,
+            (true, false) => above,
+            (false, true) => below,
+            _ => null,
+        };
     }
 
     private void ExternalGuideClick(int id)
