@@ -26,7 +26,7 @@ public sealed class CeremonyTests
         Assert.Equal("2", levelUp.level.Text);
         game.Click(levelUp.close!);
 
-        foreach (var function in (Function[])[Function.Talent, Function.Shop])
+        foreach (var function in (Function[])[Function.Shop, Function.Equip])
         {
             var announcement = game.WaitFor<UINewFuncUnlock>();
             Assert.Equal((int)function, announcement.DisplayData.function.Id);

@@ -114,6 +114,7 @@ public sealed class MainScreenTests
         Assert.False(Main.windom.Object.Active);
 
         game.Click(Main.FindButton("Menu")!);
+        game.Run(seconds: 0.5f);
         game.Click(Main.BattlePage.Start.Rect.WorldArea.Center);
         game.Settle();
         Assert.False(Main.windom.Object.Active);

@@ -11,6 +11,8 @@ public sealed class GuidePrefab : GameComponent
     private const float LowestUprightFinger = -470;
     private const float FurthestFinger = 286; // from the middle; beyond it the screen's edge would cut the hand
 
+    private const float Rim = 40; // of a card, on which nothing stands
+
     private static readonly Area Screen = Area.Around(Vector2.Zero, Field.CanvasSize).Grown(-12);
 
     /// <summary>All that Wren takes up, seen from the middle of what she says.</summary>
@@ -116,18 +118,20 @@ public sealed class GuidePrefab : GameComponent
         Type(Utils.Text.GetLanguageText(table.Desc));
     }
 
-    /// <summary>The height at which Wren hides nothing of what she explains: the card around the control, or the control and its light.</summary>
+    /// <summary>The height at which Wren hides as little as can be of what she explains: the control and the cards that it lies on.</summary>
     private float PlaceBeside(Touchable control)
     {
         var light = Area.Around(control.Rect.WorldArea.Center, new Vector2(2 * circleMask.radius));
-        for (var around = control.Object.Parent?.GetAbove<Touchable>(); around != null; around = around.Object.Parent?.GetAbove<Touchable>())
+        var place = FindRoom(light);
+        for (var around = control.Object; around != null; around = around.Parent)
         {
-            var card = around.Rect.WorldArea;
-            if (FindRoom(new Area(Vector2.Min(card.Min, light.Min), Vector2.Max(card.Max, light.Max))) is { } place)
-                return place;
+            if (around is not { Transform: UiRect rect } || (around.Get<Touchable>() ?? (object?)around.Get<GuideTrigger>()) == null)
+                continue;
+            var card = rect.WorldArea.Grown(-Rim);
+            place = FindRoom(new Area(Vector2.Min(card.Min, light.Min), Vector2.Max(card.Max, light.Max))) ?? place;
         }
 
-        return FindRoom(light) ?? 0;
+        return place ?? 0;
     }
 
     /// <summary>As near to the table's height as there is room above or below.</summary>
