@@ -232,6 +232,7 @@ public sealed class ShopTests
 
         game.Click(deals.refreshBtn.button);
         game.WaitFor<UIMessageBox>();
+        game.Run(seconds: 0.5f);
         game.Strike(Engine.Input.Key.Enter);
         game.WatchFilm();
         game.Run(1);
@@ -314,7 +315,7 @@ public sealed class ShopTests
     private static UIOpenBox Revealed(TestGame game)
     {
         var ceremony = game.WaitFor<UIOpenBox>();
-        game.WaitUntil(() => ceremony.controls.Active);
+        game.WaitUntil(() => ceremony.controls.Active && game.Stage.Ui.TakesClicks);
         return ceremony;
     }
 }

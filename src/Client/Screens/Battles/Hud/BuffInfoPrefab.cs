@@ -33,8 +33,9 @@ public sealed class BuffInfoPrefab : UiPart
     /// <param name="index">So many cards leave before it.</param>
     public Tween EndOutBattleAni(int index) => Fly(1, 0, Ease.InBack, index);
 
-    private Tween Fly(float from, float to, Ease ease, int index) => Stage.Tweens
-        .Value(this, from, to, Seconds, static (card, share) => card.ShowAt(share)).Ease(ease).Delay(index * Interval).InRealTime().OwnedBy(this);
+    private Tween Fly(float from, float to, Ease ease, int index) =>
+        Stage.Tweens.Value(this, from, to, Seconds, static (card, share) => card.ShowAt(share))
+            .Ease(ease).Delay(index * Interval).InRealTime().OwnedBy(this);
 
     /// <param name="share">Of its way and size, 1 at rest.</param>
     private void ShowAt(float share) => (Rect.LocalScale, Rect.Offset) = (new(share), (1 - share) * Start);

@@ -11,7 +11,7 @@ public sealed class GuidePrefab : GameComponent
     private const float LowestUprightFinger = -470;
     private const float FurthestFinger = 286; // from the middle; beyond it the screen's edge would cut the hand
 
-    private const float Rim = 40; // of a card, on which nothing stands
+    private const float Rim = 110;
 
     private static readonly Area Screen = Area.Around(Vector2.Zero, Field.CanvasSize).Grown(-12);
 
@@ -80,14 +80,9 @@ public sealed class GuidePrefab : GameComponent
         RoleObject.Offset = new Vector2(table.RolePosX, PlaceBeside(control));
     }
 
-    /// <summary>Leaves the step, or all of them, as the button says that is there.</summary>
     public void OnClickSkip()
     {
-        if (finish)
-            return;
-        if (SkipAllBtn.Object.Active)
-            Guide.SkipAllGuide();
-        else if (SkipBtn.Object.Active)
+        if (!finish)
             Guide.NextGuild(table.Id);
     }
 
@@ -103,7 +98,7 @@ public sealed class GuidePrefab : GameComponent
     protected override void OnStarted()
     {
         SkipBtn.Clicked += OnClickSkip;
-        SkipAllBtn.Clicked += OnClickSkip;
+        SkipAllBtn.Clicked += Guide.SkipAllGuide;
         SkipCloseTag.Clicked += OnClickClose;
         After(WaitClickTime, () => (CanClick, SkipCloseTag.Object.Active) = (true, PointsAtNothing));
         if (GuideCompClick)
@@ -118,36 +113,34 @@ public sealed class GuidePrefab : GameComponent
         Type(Utils.Text.GetLanguageText(table.Desc));
     }
 
-    /// <summary>The height at which Wren hides as little as can be of what she explains: the control and the cards that it lies on.</summary>
+    /// <summary>The height at which Wren hides least of what she explains: the control and the cards on which it lies.</summary>
     private float PlaceBeside(Touchable control)
     {
         var light = Area.Around(control.Rect.WorldArea.Center, new Vector2(2 * circleMask.radius));
-        var place = FindRoom(light);
+        var place = FindRoom(light, light) ?? 0;
         for (var around = control.Object; around != null; around = around.Parent)
         {
-            if (around is not { Transform: UiRect rect } || (around.Get<Touchable>() ?? (object?)around.Get<GuideTrigger>()) == null)
+            if (around.Transform is not UiRect card || (around.Get<Touchable>() == null && around.Get<GuideTrigger>() == null))
                 continue;
-            var card = rect.WorldArea.Grown(-Rim);
-            place = FindRoom(new Area(Vector2.Min(card.Min, light.Min), Vector2.Max(card.Max, light.Max))) ?? place;
+            place = FindRoom(card.WorldArea, light) ?? place;
         }
 
-        return place ?? 0;
+        return place;
     }
 
-    /// <summary>As near to the table's height as there is room above or below.</summary>
-    private float? FindRoom(Area taken)
+    /// <summary>As near to the table's height as there is room above or below a card, of which she may hide the rim.</summary>
+    private float? FindRoom(Area card, Area light)
     {
-        var (above, below) = (taken.Max.Y - Wren.Min.Y, taken.Min.Y - Wren.Max.Y);
+        var above = MathF.Min(MathF.Max(card.Max.Y, light.Max.Y) - Wren.Min.Y, Screen.Max.Y - Wren.Max.Y);
+        var below = MathF.Max(MathF.Min(card.Min.Y, light.Min.Y) - Wren.Max.Y, Screen.Min.Y - Wren.Min.Y);
         var wanted = table.RolePosY;
         if (wanted >= above || wanted <= below)
             return wanted;
-        return (above + Wren.Max.Y <= Screen.Max.Y, below + Wren.Min.Y >= Screen.Min.Y) switch
-        {
-            (true, true) => above - wanted < wanted - below ? above : below,
-            (true, false) => above,
-            (false, true) => below,
-            _ => null,
-        };
+        var fitsAbove = above + Wren.Min.Y >= MathF.Max(card.Max.Y - Rim, light.Max.Y);
+        var fitsBelow = below + Wren.Max.Y <= MathF.Min(card.Min.Y + Rim, light.Min.Y);
+        if (!fitsAbove && !fitsBelow)
+            return null;
+        return fitsAbove && (!fitsBelow || above - wanted < wanted - below) ? above : below;
     }
 
     private void ExternalGuideClick(int id)

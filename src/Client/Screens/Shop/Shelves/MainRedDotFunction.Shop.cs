@@ -12,7 +12,8 @@ public sealed partial class MainRedDotFunction
     private static bool HasFreeGold() => Global.FuncUnLock(Function.ShopGold) && ShopRows(StoreType.Gold).Any(static pack =>
     {
         var (shop, perks, now) = (Global.ShopInfo, Global.Perks, Utils.TimeHelp.CurTime);
-        return Shelves.FreeGoldLeft(pack, shop, perks, now) > 0 && (Shelves.GoldWithoutFilm(pack, shop, perks, now) > 0 || Global.CanWatchForGold());
+        return Shelves.FreeGoldLeft(pack, shop, perks, now) > 0
+            && (Shelves.GoldWithoutFilm(pack, shop, perks, now) > 0 || Global.CanWatchForGold());
     });
 
     private static bool HasChestToOpen() => ShopRows(StoreType.NormalSupplyBox)
