@@ -169,7 +169,7 @@ public sealed partial class GuideComponent : IClientComponent
     /// <summary>A step also becomes due by what the player gains, and by a screen that closes above its control.</summary>
     protected override void OnUpdated(float seconds)
     {
-        if (Stage.Input.IsInUse || UIMain.Current is not { IsTopActive: true })
+        if (Stage.Input.IsInUse || ClientEntry.UIDisplay.GetTopActiveUI() is not UIMain)
             _busyTime = Stage.Clock.GameTime;
         if (IsLooking)
             CheckGuide();
