@@ -4,6 +4,7 @@ using Gloamfield.Client.Screens.Growth;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Time;
+using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.State.GlobalComponent;
 using PrefabUI = Gloamfield.Client.Util.Const.Path.PrefabUI;
 
@@ -136,9 +137,9 @@ public sealed class HubBench : IDisposable
         }
     }
 
-    private void Give(string call, IEnumerable<KeyValuePair<int, int>> goods)
+    private void Give(Call<Dictionary<int, long>, Nothing> call, IEnumerable<KeyValuePair<int, int>> goods)
     {
-        var giving = Global.Tell(call, $"{{{string.Join(',', goods.Select(static good => $"\"{good.Key}\":{good.Value}"))}}}");
+        var giving = Global.Tell(call, goods.ToDictionary(static good => good.Key, static good => (long)good.Value));
         RunUntil(() => giving.IsCompleted);
         if (!giving.Result)
             throw new InvalidOperationException($"{call} was refused");

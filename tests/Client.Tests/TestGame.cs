@@ -214,7 +214,7 @@ internal sealed partial class TestGame : TestScreens
     public void Give(int id, int count = 1)
     {
         var call = Shared.Rules.ItemIds.IsPiece(id) ? GlobalComponent.C_SMsg.rpc_add_equip : GlobalComponent.C_SMsg.rpc_add_money;
-        Assert.True(Wait(Global.Tell(call, $$"""{"{{id}}":{{count}}}""")), $"{id} was not given. {Situation()}");
+        Assert.True(Wait(Global.Tell(call, new() { [id] = count })), $"{id} was not given. {Situation()}");
         Global.RefreshWalle();
     }
 

@@ -1,5 +1,4 @@
 using System.Net;
-using Gloamfield.Server.Calls;
 using Gloamfield.Server.Mail;
 using Google.Protobuf;
 
@@ -45,6 +44,14 @@ public sealed class TestPlayer : IAsyncDisposable
     public static string Uid(int number) => $"{number:D8}";
 
     /// <summary>Makes a call that has to succeed.</summary>
+    public Task<TReply> Call<TRequest, TReply>(Call<TRequest, TReply> call, TRequest request)
+        where TReply : class => Call<TReply>(call, request);
+
+    /// <inheritdoc cref="Call{TRequest,TReply}"/>
+    public Task<TReply> Call<TReply>(Call<Nothing, TReply> call)
+        where TReply : class => Call<TReply>(call, null);
+
+    /// <summary>As above, for a call that is only known by its name.</summary>
     /// <param name="request">A message, a record, a number or a text; nothing for an empty payload.</param>
     public async Task<TReply> Call<TReply>(string name, object? request = null)
     {
@@ -53,7 +60,7 @@ public sealed class TestPlayer : IAsyncDisposable
         return Payload.Read<TReply>(reply.Call.Payload);
     }
 
-    /// <inheritdoc cref="Call{TReply}"/>
+    /// <inheritdoc cref="Call{TRequest,TReply}"/>
     public Task Call(string name, object? request = null) => Call<string>(name, request);
 
     /// <summary>Makes a call and tells why it was refused; null when it succeeded.</summary>
@@ -103,7 +110,7 @@ public sealed class TestPlayer : IAsyncDisposable
     /// <summary>Starts a level and lets time pass. Gives the report of a battle in which nothing happened, to be filled in.</summary>
     public async Task<ArgLevelSettle> Fight(int level, bool won = true, int seconds = 600)
     {
-        var run = await Call<LevelRevive>(CallNames.RpcLevelStart, level);
+        var run = await Call(CallNames.RpcLevelStart, level);
         await Wait(seconds: seconds);
         return new ArgLevelSettle { Seed = run.Seed, LevelNow = level, Victory = won, LevelLast = seconds };
     }

@@ -29,7 +29,7 @@ internal sealed class Round(GameClient client, GameSession session)
     {
         var (name, payload) = (_step++ % Steps) switch
         {
-            0 => (RpcLevelStart, (object)1),
+            0 => ((string)RpcLevelStart, (object)1),
             1 => (rpc_level_cheating, _seed),
             2 => (RpcLevelSettle, new ArgLevelSettle
             {

@@ -163,6 +163,8 @@ public sealed class Painter(Drawings drawings)
         foreach (var key in (string[])["slice", "units"])
             if (options.Text(key) is { } value)
                 words += $" {key}={value}";
+        if (options.Has("shines"))
+            words += " shines";
         if (options.Numbers("overhang") is [var left, var top, var right, var bottom])
             words += $" trim={0 - left},{0 - top},{full.Width - left - right},{full.Height - top - bottom}";
         else if (kept.Size != full)

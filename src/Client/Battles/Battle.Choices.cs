@@ -14,6 +14,9 @@ public sealed partial class Battle
     /// <summary>Weapon choices that the hero has earned and not made yet.</summary>
     public int WaitingWeaponChoices => _levelUpCaches.Count;
 
+    /// <summary>The level that has earned each of them; 0 for a gift.</summary>
+    public IReadOnlyCollection<int> WaitingChoices => _levelUpCaches;
+
     /// <param name="heroLevel">The level that has earned them; 0 for a gift.</param>
     public void AddWeaponChoices(int count, int heroLevel = 0)
     {
@@ -36,6 +39,13 @@ public sealed partial class Battle
         for (var times = hero.DoubleWeaponLevUp ? 2 : 1; times > 0; times--)
             hero.weaponControl.UpdateWeapon(row, countLimit: false);
     }
+
+    /// <summary>The player has been given choices, or has made such a one. They come before the fight, and only once.</summary>
+    public void SaveGifts() => ClientEntry.Global.SaveGain(save =>
+    {
+        controlHero!.SaveWeapons(save);
+        save.SaveChoices(this);
+    });
 
     /// <summary>Some heroes may choose before the first enemy comes.</summary>
     private void GrantOpeningChoice()

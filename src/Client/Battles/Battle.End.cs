@@ -19,8 +19,8 @@ public sealed partial class Battle
     /// <summary>The boss that the level is about has died.</summary>
     public bool IsKillBossPassTheLevel { get; private set; }
 
-    /// <summary>Percent of their health that the bosses have left, for the settlement.</summary>
-    public int BossHpRate { get; set; }
+    /// <summary>Percent of their health that the bosses have left, for the settlement: 0 without one, at least 1 while one lives.</summary>
+    public int BossHpRate => BossEnemys.Count == 0 ? 0 : Math.Max(1, (int)(100 * BossHealth));
 
     /// <summary>The last of its bosses is dead: within a second or two the level is won.</summary>
     public bool IsDecided => passType == PassType.Clear ? IsFieldClear : passType == PassType.KillBoss && IsKillBossPassTheLevel;

@@ -14,7 +14,7 @@ public sealed partial class Battle
     /// <summary>Enemies killed by the hero or by bombs.</summary>
     public int KillAmount { get; private set; }
 
-    /// <summary>Elites and bosses among them.</summary>
+    /// <summary>Bosses among them.</summary>
     public int KillBossAmount { get; private set; }
 
     /// <summary>The hero is there and alive.</summary>
@@ -41,7 +41,7 @@ public sealed partial class Battle
         }
 
         KillAmount++;
-        if (type is ActorType.EnemyEliteEx or ActorType.EnemyBoss)
+        if (type == ActorType.EnemyBoss)
             KillBossAmount++;
         controlHero?.KillEnemy(KillAmount, position, type);
         if (type == ActorType.EnemyBoss && BossEnemys.Count == 0)

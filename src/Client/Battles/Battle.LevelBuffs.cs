@@ -78,6 +78,6 @@ public sealed partial class Battle
         if (Level.RandomEnemys.Count > 0)
             enemiesSpawn.SpawnEnemy(Utils.RandomList(Level.RandomEnemys));
         else
-            Utils.Debugger.LogWarning("关卡没有配置随机怪物");
+            Utils.Debugger.LogWarning("关卡没有配置随机怪物 (the level names no random enemies)");
     }
 }

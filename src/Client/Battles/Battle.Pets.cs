@@ -27,7 +27,7 @@ public sealed partial class Battle
             if (Utils.Table.Load<DRPet>(owned.PetId) is not { GuiseId: [var usual, ..] } row)
                 continue;
             if (owned.WearSkin == 0)
-                Utils.Debugger.LogWarning("服务宠物穿戴数据错误，使用配表值");
+                Utils.Debugger.LogWarning("服务宠物穿戴数据错误，使用配表值 (the server names no skin, so the pet wears its usual one)");
             var guise = owned.WearSkin == 0 ? usual : owned.WearSkin;
             if (row.Type == (int)PetType.FuncPet)
                 petFunc ??= LoadPet(row, guise, isTrial: false);

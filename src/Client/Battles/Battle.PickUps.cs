@@ -15,6 +15,16 @@ public sealed partial class Battle
     /// <summary>Ids of equipment gained.</summary>
     public List<int> GetEquipment { get; } = [];
 
+    /// <summary>
+    /// All that the player takes home, item to number. What still flies in when the battle has ended is counted already: whoever closes
+    /// the game then has it, too.
+    /// </summary>
+    public Dictionary<int, int> Harvest() => GetItems.Select(static item => (Item: item.TableId, Count: item.Count))
+        .Append((Item: Const.GoldID, Count: Gold))
+        .Concat(dropItemMng.LootUnderWay.Select(static drop => drop.Harvest).Where(static found => found.Count > 0))
+        .AggregateBy(static found => found.Item, 0, static (sum, found) => sum + found.Count)
+        .ToDictionary();
+
     public void PickExpGem(int exp)
     {
         if (GameOver || controlHero == null)
@@ -27,10 +37,13 @@ public sealed partial class Battle
 
     public void PickGold(int amount) => AddGold(amount);
 
+    /// <summary>What the hero's luck makes of some gold.</summary>
+    public int GoldWorth(int amount) => (int)(controlHero?.GetAdditionRatio(amount, PassiveType.GoldUp) ?? amount);
+
     /// <summary>Adds gold, and what the hero's luck makes of it.</summary>
     public void AddGold(int amount)
     {
-        Gold += (int)(controlHero?.GetAdditionRatio(amount, PassiveType.GoldUp) ?? amount);
+        Gold += GoldWorth(amount);
         OnGoldUpdateEvent?.Invoke(Gold);
     }
 
@@ -50,9 +63,12 @@ public sealed partial class Battle
         controlHero.PickFood();
     }
 
+    /// <summary>Some items stand for another one.</summary>
+    public static int CountedAs(DRItem item) => item.ItemPointing > 0 ? item.ItemPointing : item.Id;
+
     public void AddItem(DRItem item)
     {
-        var id = item.ItemPointing > 0 ? item.ItemPointing : item.Id;
+        var id = CountedAs(item);
         foreach (var known in GetItems)
         {
             if (known.TableId != id)

@@ -1,3 +1,5 @@
+using Gloamfield.Client.Battles.Drops;
+
 namespace Gloamfield.Client.Battles;
 
 // How a dead hero comes back.
@@ -43,6 +45,7 @@ public sealed partial class Battle
         if (type != ResurrectionType.Equip)
             PickBomb(kill: false, light: true);
         GameOver = false;
+        CheckDiamond.Instance?.Reopen();
         ClientEntry.Global.SaveRevive(hero.Hp);
     }
 }

@@ -3,6 +3,9 @@ namespace Gloamfield.Client.Battles;
 // How a battle that was left stands again. The spawner, the hero and the pet restore their own parts.
 public sealed partial class Battle
 {
+    /// <summary>Items: chests that lie on the field, or will in a moment.</summary>
+    public List<int> ClosedChests => [.. enemiesSpawn.ChestsToLay, .. dropItemMng.ClosedChests];
+
     private void LoadSaveFightData(SaveFightData saved)
     {
         RefreshWeaponAmount = saved.ResetWeaponCount;
@@ -18,6 +21,11 @@ public sealed partial class Battle
         AddLevelBuffs(saved.LevelBuffs);
         foreach (var used in saved.fightADCount)
             _adCountDatas[(ADType)used.id] = used.value;
+        foreach (var earnedAt in saved.WaitingChoices)
+            AddWeaponChoices(1, earnedAt);
+        ADGetAllWeaponDisableCount = saved.ADGetAllWeaponDisableCount;
+        foreach (var chest in saved.PickedChests)
+            turnTableCache.Enqueue(new OpenTurnTableData((MarqueeType)chest.id, (BattleDropType)chest.value));
         enemiesSpawn.LoadSaveData(saved);
         OnRefreshUI?.Invoke();
     }

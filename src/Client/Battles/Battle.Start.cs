@@ -1,4 +1,5 @@
 using Gloamfield.Client.Battles.View;
+using Gloamfield.Engine.Graphics;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Battles;
@@ -27,6 +28,8 @@ public sealed partial class Battle
         else
             InitNewFight();
         CreateHero();
+        if (Stage.Find<GroundLight>() is { } light)
+            light.HasGlow = ClientEntry.Global.GraphicsQuality == Const.GraphicsQuality.High;
 
         ClientEntry.Scheduler!.SchedulerTrigger(ViewKnownAfter, this, DelayInit);
         ReadyOK = true;
@@ -70,11 +73,9 @@ public sealed partial class Battle
         OnPickWeaponEvent = WeaponOffers.GetRandomWeapon;
     }
 
-    /// <summary>Now the camera shows as much as it will: what it shows is what weapons may aim at.</summary>
     private void DelayInit(float elapsed)
     {
-        _viewSize = viewBlock.GetViewBound();
-        monsterSearch.SetColliderSize(_viewSize);
+        FollowView();
         UIReadyOK = true;
     }
 

@@ -14,9 +14,26 @@ public sealed partial class Battle
     private readonly List<int> _createBossIds = []; // on their way to the field
     private readonly List<SceneObject> _tagged = [];
     private Vector2 _viewSize;
+    private float _fallenBossesHealth; // that they had; none once all have fallen
 
     /// <summary>Living bosses.</summary>
     public List<Enemy> BossEnemys { get; } = [];
+
+    /// <summary>From 0 to 1: what the bosses of this fight have left of the health that all had, also those that have fallen.</summary>
+    public float BossHealth
+    {
+        get
+        {
+            var (left, all) = (0f, _fallenBossesHealth);
+            foreach (var boss in BossEnemys)
+            {
+                left += Math.Max(0, boss.Hp);
+                all += boss.MaxHp;
+            }
+
+            return all > 0 ? left / all : 0;
+        }
+    }
 
     /// <summary>Nothing is open over the fight, and no boss makes its entrance, which no page shall cover.</summary>
     public bool HasRoomForPage =>
@@ -34,6 +51,16 @@ public sealed partial class Battle
     private Area ViewArea => Area.Around(LogicCamera!.TF.Position, viewBlock.GetViewBound());
 
     public bool PointInView(Vector2 point) => Utils.Math.PointInRect(ViewArea, point);
+
+    /// <summary>What the camera shows is what weapons may aim at. It moves away for large fights.</summary>
+    private void FollowView()
+    {
+        var size = viewBlock.GetViewBound();
+        if (size == _viewSize)
+            return;
+        _viewSize = size;
+        monsterSearch.SetColliderSize(size);
+    }
 
     /// <summary>Puts something that has left the view back just inside it.</summary>
     /// <returns>The side at which it was; the right one also when it was at none.</returns>
@@ -84,7 +111,11 @@ public sealed partial class Battle
 
     public void AddBoss(Enemy boss) => Utils.Collections.ListAdd(BossEnemys, boss);
 
-    public void DeleteBoss(Enemy boss) => BossEnemys.Remove(boss);
+    public void DeleteBoss(Enemy boss)
+    {
+        if (BossEnemys.Remove(boss))
+            _fallenBossesHealth = BossEnemys.Count == 0 ? 0 : _fallenBossesHealth + boss.MaxHp;
+    }
 
     /// <summary>A boss was asked for and is not on the field yet.</summary>
     public void AddCreateBoss(int enemyId) => _createBossIds.Add(enemyId);

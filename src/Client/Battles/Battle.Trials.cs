@@ -15,7 +15,7 @@ public sealed partial class Battle
         var trial = ClientEntry.Global.GetWearPartEquipData(EquipPart.Weapon)?.Table.TrialWeapon ?? 0;
         if (trial < 1)
         {
-            Utils.Debugger.LogWarning("没有穿戴的武器");
+            Utils.Debugger.LogWarning("没有穿戴的武器 (no weapon is worn)");
             return;
         }
 

@@ -58,6 +58,9 @@ public sealed partial class Battle : LogicSceneBase<Battle>
     /// <summary>Is over, or waits for the hero to be revived: nothing on the field acts.</summary>
     public bool GameOver { get; private set; }
 
+    /// <summary>The hero lies dead, and it is open whether he gets up again: what he was about to pick up waits for him.</summary>
+    public bool IsReviveOpen => GameOver && !Settlement;
+
     /// <summary>The result is being settled.</summary>
     public bool Settlement { get; private set; }
 
@@ -129,6 +132,8 @@ public sealed partial class Battle : LogicSceneBase<Battle>
 
     private void SlowUpdate()
     {
+        if (_viewSize != Vector2.Zero)
+            FollowView();
         OpenWaitingTurntable();
         if (MapType == MapType.Rect && CheckHeroVaild)
             CheckCameraView(controlHero.WPosition);

@@ -36,7 +36,7 @@ public sealed class BattleData
         if (resIndex < 0 || resIndex >= level.Res.Count)
             resIndex = Utils.RandomInt(0, level.Res.Count);
         if (wanted >= level.Res.Count)
-            Utils.Debugger.LogWarning($"关卡资源数组越界 {resIndex} / {level.Res.Count}");
+            Utils.Debugger.LogWarning($"关卡资源数组越界 {resIndex} / {level.Res.Count} (the level has no scene of this number)");
         ClientEntry.Global.SaveEnterLevel(level.Id, resIndex);
         return level.Res[resIndex];
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 
@@ -32,10 +33,10 @@ public sealed partial class GlobalComponent
     public async Task<bool> GM_OpenAllLevels() => OpenAllLevel = await Tell(C_SMsg.rpc_open_levels);
 
     /// <summary>Makes a limited offer now.</summary>
-    public Task<bool> GM_AddLimitGiftBag(int id) => TellAndReadAgain(C_SMsg.rpc_gift_show, $"{id}");
+    public Task<bool> GM_AddLimitGiftBag(int id) => TellAndReadAgain(C_SMsg.rpc_gift_show, id);
 
     /// <summary>Takes away all gear and charms but one piece.</summary>
-    public Task<bool> GM_DelAllEquip() => TellAndReadAgain(C_SMsg.rpc_del_equip, "");
+    public Task<bool> GM_DelAllEquip() => TellAndReadAgain(C_SMsg.rpc_del_equip, Nothing.Here);
 
     // Ready-made kits, for a debugger's hand
 
@@ -74,11 +75,12 @@ public sealed partial class GlobalComponent
         return goods;
     }
 
-    private Task<bool> AskForGoods(string call, Dictionary<string, long> goods) => Tell(call, WireJson.WriteText(goods));
+    private Task<bool> AskForGoods(Call<Dictionary<int, long>, Nothing> call, Dictionary<string, long> goods) =>
+        Tell(call, goods.ToDictionary(static amount => int.Parse(amount.Key, CultureInfo.InvariantCulture), static amount => amount.Value));
 
-    private async Task<bool> TellAndReadAgain(string call, string payload)
+    private async Task<bool> TellAndReadAgain<TRequest>(Call<TRequest, Nothing> call, TRequest request)
     {
-        if (!await Tell(call, payload))
+        if (!await Tell(call, request))
             return false;
         await ReadAgain();
         return true;

@@ -113,7 +113,7 @@ public abstract class LogicUIBase : Component, IUpdate
         }
         catch (Exception fault)
         {
-            Stage.Log.Error($"UI {GetType().Name} OnUpdate 发生严重错误:{fault.Message} ,自动关闭", fault);
+            Stage.Log.Error($"UI {GetType().Name} OnUpdate 发生严重错误:{fault.Message} ,自动关闭 (the screen has failed and closes)", fault);
             CloseSelf();
         }
     }

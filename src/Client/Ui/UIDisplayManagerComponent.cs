@@ -26,7 +26,7 @@ public sealed class UIDisplayManagerComponent : IClientComponent
     public void OpenUI(string name, object? parameter, string groupName)
     {
         if (!_screens.IsRegist(name))
-            Utils.Debugger.LogWarning(name + " 没有注册,前往UISystemRegist完成绑定");
+            Utils.Debugger.LogWarning(name + " 没有注册,前往UISystemRegist完成绑定 (no screen is known by this name: see UISystemRegist)");
         else if (_screens.CheckSendParam(name, parameter))
             Show(name, parameter, groupName);
     }

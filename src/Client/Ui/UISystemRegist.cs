@@ -30,10 +30,10 @@ public sealed class UISystemRegist
         var fault = (wanted, param) switch
         {
             (null, null) => "",
-            (null, _) => " 没注册参数类型不能使用",
-            (_, null) => $" 参数不能为空 必须传递 {wanted.Name}",
+            (null, _) => " 没注册参数类型不能使用 (it takes no parameter)",
+            (_, null) => $" 参数不能为空 必须传递 {wanted.Name} (it needs one)",
             _ when wanted.IsInstanceOfType(param) => "",
-            _ => $" 参数类型错误 需要参数:{wanted.Name}  实际传递:{param.GetType().Name}",
+            _ => $" 参数类型错误 需要参数:{wanted.Name}  实际传递:{param.GetType().Name} (it needs another)",
         };
         if (fault.Length > 0)
             Utils.Debugger.LogError(name + fault);

@@ -21,11 +21,11 @@ public static partial class Const
     public const int MarqueePotion = 204009;
     public const int TalentCrystalID = ItemIds.Crystals;
     public const int FoodId = ItemIds.PetFood;
-    public const int GoldKeyID = 210001;
-    public const int SliveryKeyID = 210002;
-    public const int DiamondKeyID = 210003;
+    public const int GoldKeyID = ItemIds.GoldKey;
+    public const int SliveryKeyID = ItemIds.SilverKey;
+    public const int DiamondKeyID = ItemIds.DiamondKey;
     public const int CoinID = ItemIds.ReviveCoin;
-    public const int OfferwallID = 227001;
+    public const int OfferwallID = ItemIds.Offerwall;
 
     // Tags
     public const string BornPointTag = "BornPoint";

@@ -39,6 +39,9 @@ public sealed class Batch : IDisposable
         }
     }
 
+    /// <summary>Leaves out all pictures that shed no light, until the next target.</summary>
+    internal bool OnlyShining { get; set; }
+
     /// <summary>How large a unit of the world that is being drawn is on the target.</summary>
     public float PixelsPerUnit => MathF.Sqrt(MathF.Abs(View.GetDeterminant()));
 
@@ -47,16 +50,14 @@ public sealed class Batch : IDisposable
         Matrix3x2.Invert(world * View, out var toSpace) ? _visible.Transformed(toSpace) : default;
 
     /// <summary>A picture in its own size, its pivot at the object's place.</summary>
-    public void Draw(Picture picture, in Matrix3x2 world, in Paint paint) =>
-        Add(picture.Texture, world * View, picture.Place, picture.Source, paint);
+    public void Draw(Picture picture, in Matrix3x2 world, in Paint paint) => Add(picture, world, picture.Place, paint);
 
     /// <summary>A picture in another size, its pivot at the object's place. A negative width mirrors it.</summary>
     public void Draw(Picture picture, in Matrix3x2 world, Vector2 size, in Paint paint) =>
-        Add(picture.Texture, world * View, picture.PlaceFor(size), picture.Source, paint);
+        Add(picture, world, picture.PlaceFor(size), paint);
 
     /// <summary>A picture stretched over an area.</summary>
-    public void Draw(Picture picture, in Matrix3x2 world, Area area, in Paint paint) =>
-        Add(picture.Texture, world * View, picture.PlaceIn(area), picture.Source, paint);
+    public void Draw(Picture picture, in Matrix3x2 world, Area area, in Paint paint) => Add(picture, world, picture.PlaceIn(area), paint);
 
     /// <summary>A part of a texture over an area: what glyphs are drawn with.</summary>
     /// <param name="source">The part as shares of the texture's size; Min is its upper left corner.</param>
@@ -65,6 +66,14 @@ public sealed class Batch : IDisposable
 
     /// <summary>An area in plain colour.</summary>
     public void Fill(in Matrix3x2 world, Area area, in Paint paint) => Add(null, world * View, area, Solid, paint);
+
+    /// <summary>Shows all that was drawn so far in another light, which is a picture or plain colour. Half grey changes nothing.</summary>
+    public void Light(Texture? texture, Area area, in Paint light)
+    {
+        _quads.Flush();
+        Add(texture, View, area, texture == null ? Solid : new Area(0, 0, 1, 1), light);
+        _quads.Flush(isLight: true);
+    }
 
     /// <summary>Any four corners, in a ring. Two of them may be the same.</summary>
     /// <param name="texture">None for plain colours.</param>
@@ -113,6 +122,7 @@ public sealed class Batch : IDisposable
         SetClip(new Bounds(0, 0, width, height));
         View = Matrix3x2.Identity;
         Fade = 1;
+        OnlyShining = false;
     }
 
     /// <summary>Makes everything within the clipping one colour, which costs far less than drawing over it.</summary>
@@ -142,6 +152,14 @@ public sealed class Batch : IDisposable
     {
         _quads.Clip = clip;
         _visible = new Area(clip.X, clip.Y, clip.X + clip.Width, clip.Y + clip.Height);
+    }
+
+    private void Add(Picture picture, in Matrix3x2 world, Area place, in Paint paint)
+    {
+        if (!OnlyShining)
+            Add(picture.Texture, world * View, place, picture.Source, paint);
+        else if (picture.Shines)
+            Add(picture.Texture, world * View, place, picture.Source, paint with { Effects = 0 });
     }
 
     private void Add(Texture? texture, in Matrix3x2 toPixels, Area area, Area source, in Paint paint)

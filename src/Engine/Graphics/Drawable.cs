@@ -32,6 +32,9 @@ public abstract class Drawable : Component
     /// <summary>The height that counts where drawables are sorted by where they stand.</summary>
     public virtual float FootHeight => Transform.Position.Y;
 
+    /// <summary>Whether it sheds light on the ground around it: where its pictures are listed they are marked as shining.</summary>
+    internal virtual bool Shines => false;
+
     /// <summary>The place of the sorting layer, from the back.</summary>
     internal int LayerIndex { get; private set; }
 

@@ -86,6 +86,8 @@ public sealed class Particles : Drawable, ITinted
     /// <summary>Seconds from the first particle to the end of the last; endless ones count one round.</summary>
     public float Duration => (Rate > 0 ? Seconds : 0) + Life.Max;
 
+    internal override bool Shines => _particles.Count > 0 && Pictures is [{ Shines: true }, ..];
+
     public int Count => _particles.Count;
 
     /// <summary>Begins anew. What flies still lives on.</summary>

@@ -43,6 +43,9 @@ public sealed class Picture
 
     public int FullHeight { get; init; }
 
+    /// <summary>What it shows sheds light on the ground.</summary>
+    public bool Shines { get; init; }
+
     /// <summary>How much of the full picture is left out at its left and upper edge.</summary>
     public int TrimmedLeft { get; init; }
 

@@ -7,7 +7,7 @@ namespace Gloamfield.Engine.Graphics;
 /// <summary>
 /// All pictures by name, as content/Pictures/index.txt lists them, one a line: "name page x y width height [key=value ...]".
 /// The page is a number or a file of its own below content/Pictures. The keys: pivot=0.5,0.06 (from the lower left corner),
-/// slice=left,top,right,bottom (pixels that keep their size), units=137 (pixels per unit) and trim=x,y,fullWidth,fullHeight.
+/// slice=left,top,right,bottom (pixels that keep their size), units=137 (pixels per unit), trim=x,y,fullWidth,fullHeight and shines.
 /// </summary>
 public sealed class PictureIndex : IDisposable
 {
@@ -136,11 +136,12 @@ public sealed class PictureIndex : IDisposable
         var slices = default(Borders);
         var units = DefaultUnits(cells[0]);
         int[] trim = [0, 0, width, height];
+        var shines = false;
         foreach (var cell in cells.AsSpan(6))
         {
             var equals = cell.IndexOf('=');
             var values = cell[(equals + 1)..].Split(',');
-            switch (cell[..Math.Max(0, equals)])
+            switch (equals < 0 ? cell : cell[..equals])
             {
                 case "pivot":
                     pivot = new Vector2(ReadFloat(values[0]), ReadFloat(values[1]));
@@ -153,6 +154,9 @@ public sealed class PictureIndex : IDisposable
                     break;
                 case "trim":
                     trim = [ReadInt(values[0]), ReadInt(values[1]), ReadInt(values[2]), ReadInt(values[3])];
+                    break;
+                case "shines":
+                    shines = true;
                     break;
                 default:
                     throw new FormatException($"nobody knows \"{cell}\"");
@@ -168,6 +172,7 @@ public sealed class PictureIndex : IDisposable
             TrimmedTop = trim[1],
             FullWidth = trim[2],
             FullHeight = trim[3],
+            Shines = shines,
         };
     }
 

@@ -26,6 +26,11 @@ internal sealed unsafe class QuadBuffer : IDisposable
     private const int Capacity = 16384; // their corners are as many as 16-bit indices can tell apart
     private const int GlFloat = 0x1406;
     private const int GlByte = 0x1401;
+    private const int GlZero = 0;
+    private const int GlOne = 1;
+    private const int GlSourceColor = 0x0300;
+    private const int GlTargetColor = 0x0306;
+    private const int GlAdd = 0x8006;
 
     private const string VertexShader =
         """
@@ -173,12 +178,19 @@ internal sealed unsafe class QuadBuffer : IDisposable
     }
 
     /// <summary>Draws all that was collected.</summary>
-    public void Flush()
+    /// <param name="isLight">Instead of covering what lies below, it is multiplied with that, twice.</param>
+    public void Flush(bool isLight = false)
     {
         if (_count == 0)
             return;
         EndRun();
         Rlgl.DrawRenderBatchActive();
+        if (isLight)
+        {
+            Rlgl.SetBlendFactorsSeparate(GlTargetColor, GlSourceColor, GlZero, GlOne, GlAdd, GlAdd);
+            Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+        }
+
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling(); // mirrored pictures show their back
         BindTarget();
@@ -194,6 +206,8 @@ internal sealed unsafe class QuadBuffer : IDisposable
         Rlgl.DisableScissorTest();
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
+        if (isLight)
+            Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         _runs.Clear();
         _count = 0;
     }

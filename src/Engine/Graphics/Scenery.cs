@@ -19,6 +19,7 @@ public sealed class Scenery
     private ulong[] _keys = new ulong[256];
     private int _count;
     private int _gaps;
+    private readonly Action<Batch> _drawShining;
 
     /// <summary>For the looks of things only: whether a game is seen or not must not change what happens in it.</summary>
     internal Random Chance { get; } = new(1);
@@ -27,6 +28,11 @@ public sealed class Scenery
     {
         Layers = layers;
         _log = log;
+        _drawShining = batch =>
+        {
+            batch.OnlyShining = true;
+            DrawSorted(batch, Sort(MainCamera!, onlyShining: true));
+        };
     }
 
     public SortingLayers Layers { get; }
@@ -54,6 +60,8 @@ public sealed class Scenery
             DrawWorld(batch, camera, new Field(0, 0, portrait.Width, portrait.Height));
         }
 
+        if (MainCamera is { } main)
+            Light?.Gather(batch, main, _drawShining);
         batch.Begin(output, width, height);
         var field = Field.Within(width, height);
         if (field.Width < width || field.Height < height)
@@ -74,6 +82,9 @@ public sealed class Scenery
         DrawCanvas?.Invoke(batch);
         batch.Flush();
     }
+
+    /// <summary>The light that falls on the ground.</summary>
+    internal GroundLight? Light { get; set; }
 
     internal void Add(Camera camera)
     {
@@ -106,7 +117,8 @@ public sealed class Scenery
     }
 
     /// <summary>Puts what a camera shows into the order in which it is drawn.</summary>
-    internal int Sort(Camera camera)
+    /// <param name="onlyShining">Leaves out what sheds no light.</param>
+    internal int Sort(Camera camera, bool onlyShining = false)
     {
         Close();
         if (_keys.Length < _drawables.Length)
@@ -119,6 +131,8 @@ public sealed class Scenery
         {
             var drawable = _drawables[i]!;
             if ((camera.LayerMask >> drawable.Object.Layer & 1) == 0)
+                continue;
+            if (onlyShining && !drawable.Shines)
                 continue;
             var key = (ulong)drawable.LayerIndex << OrderBits | (ushort)(drawable.Order + 0x8000);
             key <<= FootBits;
@@ -160,8 +174,12 @@ public sealed class Scenery
 
     private void DrawWorld(Batch batch, Camera camera, Field field)
     {
-        var visible = Sort(camera);
         batch.View = camera.ViewOf(field);
+        DrawSorted(batch, Sort(camera));
+    }
+
+    private void DrawSorted(Batch batch, int visible)
+    {
         for (var i = 0; i < visible;)
         {
             try // outside the inner loop, as for the other hooks

@@ -46,6 +46,8 @@ public class Sprite : Drawable, ITinted
     /// <summary>The tint with all effects.</summary>
     protected Paint Paint => _paint;
 
+    internal override bool Shines => Picture is { Shines: true };
+
     public override void Draw(Batch batch) => Draw(batch, Transform.World);
 
     /// <summary>Draws it elsewhere than where its object is.</summary>

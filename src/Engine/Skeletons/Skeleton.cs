@@ -183,6 +183,9 @@ public sealed class Skeleton : Drawable, ITinted
         return _looks[_rig.FindBone(part)].Picture;
     }
 
+    /// <summary>What it showed when it was last drawn.</summary>
+    internal override bool Shines => Array.Exists(_looks, static look => look is { Picture.Shines: true });
+
     public override void Draw(Batch batch)
     {
         Refresh();

@@ -7,6 +7,7 @@ namespace Gloamfield.Engine.Text;
 internal static class LineRules
 {
     private const char WordEnd = '\u200B';
+    private const char Joiner = '\u2060'; // no line ends before or after it
     private const string NeverFirst = "!%),.:;?]}~¢°’”‰′″℃、。〃々〉》」』】〕〗〙〛〜゛゜ゝゞ・ーヽヾ！％），．：；？］｝～｡｣､･…‥—–"
         + "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶㇰㇱㇲㇳㇴㇵㇶㇷㇸㇹㇺㇻㇼㇽㇾㇿ";
     private const string NeverLast = "$([{£¥‘“〈《「『【〔〖〘〚＄（［｛￡￥｢#＃";
@@ -20,13 +21,20 @@ internal static class LineRules
         var before = text[index - 1];
         if (char.IsLowSurrogate(before) && index > 1)
             before = text[index - 2];
-        if (first is ' ' or WordEnd || char.IsLowSurrogate(first))
+        if (first is ' ' or WordEnd or Joiner || before == Joiner || char.IsLowSurrogate(first))
             return false;
         if (before is ' ' or WordEnd)
             return true;
         if (before == '-')
             return index > 1 && char.IsLetter(text[index - 2]) && char.IsLetter(first);
         return (IsWordless(before) || IsWordless(first)) && !NeverFirst.Contains(first) && !NeverLast.Contains(before);
+    }
+
+    /// <summary>The same text, to stand in one line.</summary>
+    public static string KeepTogether(string text)
+    {
+        var plain = text.Replace(' ', '\u00A0').Replace(WordEnd.ToString(), "");
+        return string.Concat(plain.Select((character, index) => MayBegin(plain, index) ? $"{Joiner}{character}" : $"{character}"));
     }
 
     /// <summary>Characters of scripts that don't set words apart: Han and kana with their punctuation.</summary>

@@ -36,6 +36,9 @@ public sealed class Markup
     /// <summary>A text that others wrote, such as a player's name, made safe to stand among markup: its tags show as text.</summary>
     public static string Escape(string text) => text.Replace("<", "<\u200B");
 
+    /// <summary>A short text, such as an amount with its name, that no line may tear.</summary>
+    public static string KeepTogether(string text) => LineRules.KeepTogether(text);
+
     /// <summary>Adds the text without its tags to <paramref name="plain"/>.</summary>
     internal void Read(ReadOnlySpan<char> source, bool hasTags, List<char> plain)
     {

@@ -98,7 +98,7 @@ internal sealed class Shaper
                 Index = index + formats[change].Skipped,
                 Face = face,
                 Id = (ushort)infos[i].Codepoint,
-                Sign = text[index] is ' ' or '\u200B' or '\u3000' or '\t' ? TextSign.Space : TextSign.Ink,
+                Sign = text[index] is ' ' or '\u200B' or '\u2060' or '\u3000' or '\t' ? TextSign.Space : TextSign.Ink,
                 MayBegin = index != lastCluster && LineRules.MayBegin(text, index),
                 BeginsCluster = index != lastCluster,
                 Format = formats[change].Format,

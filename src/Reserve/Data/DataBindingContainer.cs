@@ -25,7 +25,7 @@ public class DataBindingContainer<TPb, TStatic> : IGlobalData
         }
         else
         {
-            Utils.Debugger.LogError($"策划 严重错误 表id 不存在 已入库:{data.StaticId}  table:{typeof(TStatic).Name}");
+            Utils.Debugger.LogError($"策划 严重错误 表id 不存在 已入库:{data.StaticId}  table:{typeof(TStatic).Name} (the table has no such id)");
             return;
         }
 

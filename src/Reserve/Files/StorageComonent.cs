@@ -19,7 +19,7 @@ public sealed class StorageComonent : IClientComponent
     public void SaveGame()
     {
         File.WriteAllText(SaveFileName, JsonSerializer.Serialize(Data));
-        Stage.Log.Info("保存成功");
+        Stage.Log.Info("保存成功 (saved)");
     }
 
     public void LoadGame()
@@ -27,16 +27,16 @@ public sealed class StorageComonent : IClientComponent
         Stage.Log.Info("SaveURL: " + SaveFileName);
         var hasFile = File.Exists(SaveFileName);
         if (!hasFile)
-            Stage.Log.Info("没有存档文件");
+            Stage.Log.Info("没有存档文件 (there is no saved file)");
         var text = hasFile ? File.ReadAllText(SaveFileName) : ClientEntry.Setting.GetString(OldKey, "");
         if (text == "")
         {
-            Stage.Log.Info("创建新存档");
+            Stage.Log.Info("创建新存档 (a new save is made)");
             SaveGame();
             return;
         }
 
         Data = JsonSerializer.Deserialize<localStorageData>(text) ?? new localStorageData();
-        Stage.Log.Info(hasFile ? "读取成功" : "读取旧档成功");
+        Stage.Log.Info(hasFile ? "读取成功 (read)" : "读取旧档成功 (an old save was read)");
     }
 }

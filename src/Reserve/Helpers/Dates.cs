@@ -13,7 +13,7 @@ public static class Dates
         {
             if (DateTimeOffset.TryParse(gmt.Replace("GMT+", "+"), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var at))
                 return at.UtcDateTime;
-            Utils.Debugger.LogError($"时间转换错误...{gmt}");
+            Utils.Debugger.LogError($"时间转换错误...{gmt} (this is no time)");
             return DateTime.MinValue;
         }
 

@@ -14,7 +14,7 @@ public static class EngineParts
         {
             var copy = template.Create(parent.Object);
             if (copy.Get<T>() == null)
-                Utils.Debugger.LogWarning($"{template.Name} 没有脚本 {typeof(T).Name} 将自动添加默认脚本");
+                Utils.Debugger.LogWarning($"{template.Name} 没有脚本 {typeof(T).Name} 将自动添加默认脚本 (it lacks the component, which is added)");
             return copy.GetOrAdd<T>().Object;
         }
 

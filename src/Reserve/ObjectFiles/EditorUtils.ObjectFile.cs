@@ -33,7 +33,7 @@ public static class EditorUtils
             foreach (var node in nodes)
             {
                 if (node.GetRootRelativePath() is not { } path)
-                    Utils.Debugger.LogWarning(node.ObjectName + "节点没有找到相对路线，多半是个嵌套预制体");
+                    Utils.Debugger.LogWarning(node.ObjectName + "节点没有找到相对路线，多半是个嵌套预制体 (its path was not found)");
                 else if (path == relativePath && node is ObjectYamlNodeData thing)
                     return guid == null
                         ? [thing.fileID]
@@ -83,7 +83,7 @@ public static class EditorUtils
                 }
                 else
                 {
-                    Utils.Debugger.LogError("空");
+                    Utils.Debugger.LogError("空 (empty)");
                 }
             }
         }

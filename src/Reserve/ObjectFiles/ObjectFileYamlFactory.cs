@@ -8,7 +8,7 @@ public static class ObjectFileYamlFactory
         var line = document.Split('\n', 3).ElementAtOrDefault(1) ?? "";
         if (!line.Contains(':'))
         {
-            Utils.Debugger.LogError("预制体类型正则解析错误  " + document);
+            Utils.Debugger.LogError("预制体类型正则解析错误 (unknown kind of object) " + document);
             return null;
         }
 

@@ -32,7 +32,7 @@ public class YamlDataBase
     {
         var found = All(pattern);
         if (found.Count > 1 || found.Count == 0 && !mayLack)
-            Utils.Debugger.LogError("正则解析错误" + YamlOriginal);
+            Utils.Debugger.LogError("正则解析错误 (unknown form) " + YamlOriginal);
         return found is [var only] ? only : null;
     }
 }

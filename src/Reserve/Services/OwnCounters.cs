@@ -54,7 +54,7 @@ public static class OwnCounters
 
         /// <summary>Logs how long ago that was.</summary>
         public static void ProcessOfflineTime(long time) =>
-            Utils.Debugger.Log(time == 0 ? "没有离线时间" : $"{Utils.TimeHelp.CurTime - time}");
+            Utils.Debugger.Log(time == 0 ? "没有离线时间 (no time away)" : $"{Utils.TimeHelp.CurTime - time}");
 
         private void NotifySave() => DataContainerUpdateEventManager.AddEvent(nameof(SaveData), global.saveData);
     }

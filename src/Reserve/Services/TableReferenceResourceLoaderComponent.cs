@@ -11,7 +11,7 @@ public sealed class TableReferenceResourceLoaderComponent : IClientComponent
     {
         if (row.GetType().GetProperty(fieldName) is { } column)
             return $"{column.GetValue(row)}";
-        Stage.Log.Error($"读取表字段错误:{row.GetType().Name} {fieldName}");
+        Stage.Log.Error($"读取表字段错误:{row.GetType().Name} {fieldName} (a table's field can't be read)");
         return null;
     }
 

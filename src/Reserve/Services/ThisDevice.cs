@@ -32,6 +32,6 @@ public static class ThisDevice
 
         /// <summary>Notes where the player is. All regions play on one server.</summary>
         public void SetContinentRegion(StandaloneGame.RegionServer region) =>
-            Utils.Debugger.Log($"所在大区 {game.serverRegion = region}");
+            Utils.Debugger.Log($"所在大区 {game.serverRegion = region} (the region)");
     }
 }

@@ -12,7 +12,7 @@ public static class LoadingMusic
         {
             var row = ClientEntry.LogicSound.GetAudioEventByAudioEventId(key);
             if (row == null)
-                Utils.Debugger.LogError($"没有找到{key}对应音乐");
+                Utils.Debugger.LogError($"没有找到{key}对应音乐 (there is no such music)");
             return (TableDefine.Audio.Type)(row?.Type ?? 0);
         }
     }

@@ -40,7 +40,8 @@ public abstract class BaseHttpHandler
     public void OnResponseErrorCode(uint action, uint code)
     {
         Tell(action, null, code);
-        Utils.Debugger.LogWarning($"网络协议错误码警告，Opcode:{(OpCode)GetOpCode()}，action:{action}，errorCode:{(ErrorCode)code}");
+        Utils.Debugger.LogWarning(
+            $"网络协议错误码警告，Opcode:{(OpCode)GetOpCode()}，action:{action}，errorCode:{(ErrorCode)code} (the server answered with an error)");
     }
 
     /// <summary>Here a handler adds its routines.</summary>
@@ -54,7 +55,7 @@ public abstract class BaseHttpHandler
         }
         catch (InvalidProtocolBufferException fault)
         {
-            Utils.Debugger.LogError($"协议严重解析错误 {fault.Message} {typeof(TPB).Name}");
+            Utils.Debugger.LogError($"协议严重解析错误 {fault.Message} {typeof(TPB).Name} (the reply can't be read)");
             return null;
         }
     }
@@ -67,7 +68,7 @@ public abstract class BaseHttpHandler
         }
         catch (Exception fault)
         {
-            Utils.Debugger.LogError($"协议回调函数错误{typeof(TPB).Name}\n {fault.Message} ", fault);
+            Utils.Debugger.LogError($"协议回调函数错误{typeof(TPB).Name} (what should hear of the reply has failed)\n {fault.Message} ", fault);
         }
 
         return message;

@@ -79,7 +79,7 @@ public sealed class GameHttpComponent : RetryingHttpClient<GameHttpComponent.Sen
     {
         PBBytesKB = $"{(PBBytes += reply.Length) / 1024}KB";
         if (reply.Length >= LargeReply)
-            Stage.Log.Warning($"{request.Name} 数据量过大 {reply.Length / 1024}K");
+            Stage.Log.Warning($"{request.Name} 数据量过大 {reply.Length / 1024}K (a large reply)");
 
         if (Read(PBResponse.Parser, reply) is not { } response)
         {

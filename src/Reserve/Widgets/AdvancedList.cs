@@ -57,7 +57,7 @@ public sealed class AdvancedList : Component
         _list = Get<ListView>() ?? throw new InvalidOperationException($"{this} needs a ListView");
         (_list.IsSideways, _list.PerLine, _list.Gap) = (m_Direction == Direction.Horizontal, m_Row, new Vector2(m_Spacing));
         if (!(Enabled = _list.Row.Has<BaseListCell>()))
-            Stage.Log.Error("m_CellGameObject 需要BaseListCell类型组件");
+            Stage.Log.Error("m_CellGameObject 需要BaseListCell类型组件 (it needs a BaseListCell)");
     }
 
     protected override void OnLateUpdated(float seconds)

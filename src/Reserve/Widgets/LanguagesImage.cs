@@ -20,7 +20,7 @@ public sealed class LanguagesImage : UiPart
         _ownName ??= Path.GetFileName(ChangeImg.Picture?.Name);
         if ((imageName != "" ? imageName : _ownName) is not { } name)
         {
-            Utils.Debugger.LogWarning(Object.Name + "  sprite 关联为空");
+            Utils.Debugger.LogWarning(Object.Name + "  sprite 关联为空 (it has no picture)");
             return;
         }
 

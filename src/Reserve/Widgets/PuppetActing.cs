@@ -58,7 +58,7 @@ public static class PuppetActing
         public string GetCurAction()
         {
             if (actor.Puppet.Playing == null)
-                Utils.Debugger.LogError($"在Skeletal({actor.Puppet.Object.Name}) 中,没有找到动画");
+                Utils.Debugger.LogError($"在Skeletal({actor.Puppet.Object.Name}) 中,没有找到动画 (it has no such animation)");
             return actor.Puppet.Playing ?? "";
         }
 

@@ -20,7 +20,7 @@ public static class ScreenPlaces
         {
             var (area, canvas) = (panel.WorldArea, Area.Around(Vector2.Zero, canvasSize));
             if (area.Width > canvas.Width || area.Height > canvas.Height)
-                Utils.Debugger.LogWarning("界面的Width或者Height尺寸大于屏幕！暂不支持适配！");
+                Utils.Debugger.LogWarning("界面的Width或者Height尺寸大于屏幕！暂不支持适配！ (the screen is larger than the window)");
             else
                 panel.Position += Vector2.Max(Vector2.Zero, canvas.Min - area.Min) + Vector2.Min(Vector2.Zero, canvas.Max - area.Max);
         }

@@ -13,7 +13,7 @@ public sealed class HashTrie
     public void Build(ICollection<string> keywords, ICollection<int> indexs)
     {
         if (keywords.Count != indexs.Count)
-            throw new ArgumentException("数量不一样");
+            throw new ArgumentException("数量不一样 (the counts differ)");
         var numbered = new Dictionary<string, int>();
         foreach (var (word, index) in keywords.Zip(indexs))
             numbered[word] = index;

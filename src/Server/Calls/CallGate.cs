@@ -17,18 +17,18 @@ public sealed class CallGate(
 {
     public async Task<Answer> AnswerAsync(SessionToken session, long callId, string name, string payload)
     {
-        if (calls.Find(name) is not { } call)
+        if (calls.Find(name) is not { Call: var call, Answer: var rule })
             return Answer.Refuse(err.NotOpen, nameof(err.NotOpen));
-        if (call.Traits.ForTesters && !options.Testers)
+        if (call.ForTesters && !options.Testers)
             return Answer.Refuse(err.NotAllowed, nameof(err.NotAllowed));
 
-        var digest = call.Traits.Reads ? [] : SHA256.HashData(Encoding.UTF8.GetBytes($"{name} {payload}"));
+        var digest = call.OnlyReads ? [] : SHA256.HashData(Encoding.UTF8.GetBytes($"{name} {payload}"));
         try
         {
             var (answer, news) = await database.Run(db =>
             {
                 sessions.Require(db, session);
-                if (call.Traits.Reads)
+                if (call.OnlyReads)
                     return Do(db);
 
                 if (LastCall.FindAnswer(db, session, callId, digest) is { } known)
@@ -53,9 +53,9 @@ public sealed class CallGate(
             var player = players.OpenToday(db, session.User);
             try
             {
-                var reply = call.Traits.Reads
-                    ? player.Objects.OnlyRead(() => call.Answer(player, payload))
-                    : call.Answer(player, payload);
+                var reply = call.OnlyReads
+                    ? player.Objects.OnlyRead(() => rule(player, payload))
+                    : rule(player, payload);
                 var news = player.Save();
                 return (Answer.Of(new CallReply(reply, news.Count > 0 ? news : null)), news);
             }

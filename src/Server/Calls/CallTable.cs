@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Gloamfield.Server.Calls;
 
-/// <summary>Every call by its name. A class with a <see cref="CallAttribute"/> is in it by itself.</summary>
+/// <summary>Every call by its name. A class that answers one is in it by itself.</summary>
 public sealed class CallTable
 {
     private readonly Dictionary<string, Entry> _calls = [];
@@ -11,22 +11,20 @@ public sealed class CallTable
     {
         foreach (var type in features.Classes)
         {
-            if (type.GetCustomAttribute<CallAttribute>() is not { } call)
+            if (type.GetInterface(typeof(IHandler<,>).Name) is not { } form)
                 continue;
 
-            var form = type.GetInterfaces().Single(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(ICall<,>));
-            var answer = typeof(CallTable).GetMethod(nameof(Answer), BindingFlags.NonPublic | BindingFlags.Static)!
-                .MakeGenericMethod(form.GetGenericArguments())
-                .CreateDelegate<Func<Player, string, string>>(features.Instance(type));
-            _calls.Add(call.Name, new Entry(answer, call));
+            typeof(CallTable).GetMethod(nameof(Add), BindingFlags.NonPublic | BindingFlags.Instance)!
+                .MakeGenericMethod(form.GetGenericArguments()).Invoke(this, [features.Instance(type)]);
         }
     }
 
     public Entry? Find(string name) => _calls.GetValueOrDefault(name);
 
-    private static string Answer<TRequest, TReply>(ICall<TRequest, TReply> call, Player player, string payload) =>
-        Payload.Write(call.Handle(player, Payload.Read<TRequest>(payload)));
+    private void Add<TRequest, TReply>(IHandler<TRequest, TReply> handler)
+        where TReply : class => _calls.Add(handler.Call.Name, new Entry(
+            handler.Call, (player, payload) => Payload.Write(handler.Handle(player, Input.Read<TRequest>(payload)))));
 
-    /// <summary>A call that takes and gives texts.</summary>
-    public sealed record Entry(Func<Player, string, string> Answer, CallAttribute Traits);
+    /// <param name="Answer">Takes and gives texts.</param>
+    public sealed record Entry(Call Call, Func<Player, string, string> Answer);
 }

@@ -5,10 +5,9 @@ using static Gloamfield.Shared.Tables.TableDefine.Level;
 namespace Gloamfield.Server.Challenges;
 
 /// <summary>Opens a chest of today's Special. A video doubles what is in it.</summary>
-[Call(CallNames.RpcDayChallengeGain)]
-public sealed class ClaimSpecialChest : ICall<ChallengeGainArgs, DailyInfo>
+public sealed class ClaimSpecialChest() : Handler<ChallengeGainArgs, DailyInfo>(CallNames.RpcDayChallengeGain)
 {
-    public DailyInfo Handle(Player player, ChallengeGainArgs chest)
+    public override DailyInfo Handle(Player player, ChallengeGainArgs chest)
     {
         var level = player.Tables.Row<DRLevel>(chest.LevelId);
         Refuse.Unless(level.Type == (int)LevelType.DailyChallenge && chest.AdReward is 0 or 1, err.BadInput);

@@ -3,10 +3,9 @@ using static Gloamfield.Shared.Tables.TableDefine.Level;
 namespace Gloamfield.Server.Challenges;
 
 /// <summary>Opens a chest of a trial. No video doubles it.</summary>
-[Call(CallNames.RpcChallengeGain)]
-public sealed class ClaimTrialChest : ICall<ChallengeGainArgs, ChallengeInfo>
+public sealed class ClaimTrialChest() : Handler<ChallengeGainArgs, ChallengeInfo>(CallNames.RpcChallengeGain)
 {
-    public ChallengeInfo Handle(Player player, ChallengeGainArgs chest)
+    public override ChallengeInfo Handle(Player player, ChallengeGainArgs chest)
     {
         var level = player.Tables.Row<DRLevel>(chest.LevelId);
         Refuse.Unless(level.Type == (int)LevelType.Challenge, err.BadInput);

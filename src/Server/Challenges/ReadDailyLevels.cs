@@ -1,8 +1,7 @@
 namespace Gloamfield.Server.Challenges;
 
 /// <summary>What the player has done today in the daily challenge and the daily activities.</summary>
-[Call(CallNames.RpcDayChallengeInfo, Reads = true)]
-public sealed class ReadDailyLevels : ICall<Nothing, DailyInfo>
+public sealed class ReadDailyLevels() : Handler<Nothing, DailyInfo>(CallNames.RpcDayChallengeInfo)
 {
-    public DailyInfo Handle(Player player, Nothing request) => player.Get<DailyInfo>();
+    public override DailyInfo Handle(Player player, Nothing request) => player.Get<DailyInfo>();
 }

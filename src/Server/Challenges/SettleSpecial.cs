@@ -4,10 +4,9 @@ using static Gloamfield.Shared.Tables.TableDefine.Level;
 namespace Gloamfield.Server.Challenges;
 
 /// <summary>Ends a Special of the Day. One that began yesterday is paid, but opens none of today's chests.</summary>
-[Call(CallNames.RpcDayChallengeDone)]
-public sealed class SettleSpecial : ICall<ArgLevelSettle, BankInfoWrap>
+public sealed class SettleSpecial() : Handler<ArgLevelSettle, BankInfoWrap>(CallNames.RpcDayChallengeDone)
 {
-    public BankInfoWrap Handle(Player player, ArgLevelSettle report)
+    public override BankInfoWrap Handle(Player player, ArgLevelSettle report)
     {
         var daily = player.Get<DailyInfo>();
         if (Runs.Settle(player, report, LevelType.DailyChallenge) is { BegunToday: true } outcome)

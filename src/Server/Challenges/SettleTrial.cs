@@ -3,10 +3,9 @@ using Gloamfield.Server.Levels;
 namespace Gloamfield.Server.Challenges;
 
 /// <summary>Ends a trial. Its best records are kept for good.</summary>
-[Call(CallNames.RpcChallengeDone)]
-public sealed class SettleTrial : ICall<ChallengeDoneArgs, BankInfoWrap>
+public sealed class SettleTrial() : Handler<ChallengeDoneArgs, BankInfoWrap>(CallNames.RpcChallengeDone)
 {
-    public BankInfoWrap Handle(Player player, ChallengeDoneArgs report)
+    public override BankInfoWrap Handle(Player player, ChallengeDoneArgs report)
     {
         var trials = player.Get<ChallengeInfo>();
         if (Runs.Settle(player, report) is { } outcome)

@@ -1,12 +1,11 @@
 namespace Gloamfield.Server.ClientStorage;
 
 /// <summary>Keeps what the client wants to remember on every device. Everything else is the server's own to write.</summary>
-[Call(ServerProtocol.StorageWrite)]
-public sealed class WriteClientObjects : ICall<List<StorageObject>, Nothing>
+public sealed class WriteClientObjects() : Handler<List<StorageObject>, Nothing>(ServerProtocol.StorageWrite)
 {
     private static readonly string[] ClientKeys = ["ServerStorageDataKey", "ClientFunction", "ClientGuide", "MaiDianFunction"];
 
-    public Nothing Handle(Player player, List<StorageObject> request)
+    public override Nothing Handle(Player player, List<StorageObject> request)
     {
         foreach (var (collection, key, value) in request)
         {

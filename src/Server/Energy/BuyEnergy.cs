@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Energy;
 
 /// <summary>More energy: for time that has passed, for diamonds, or for a video.</summary>
-[Call(CallNames.rpc_buy_energe)]
-public sealed class BuyEnergy : ICall<string, UserEnergeInfo>
+public sealed class BuyEnergy() : Handler<string, UserEnergeInfo>(CallNames.rpc_buy_energe)
 {
-    public UserEnergeInfo Handle(Player player, string payment)
+    public override UserEnergeInfo Handle(Player player, string payment)
     {
         var energy = player.Get<UserEnergeInfo>();
         switch (payment)

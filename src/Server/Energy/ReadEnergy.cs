@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Energy;
 
 /// <summary>Brings the energy up to date for a player who comes back.</summary>
-[Call(CallNames.rpc_get_energe_info)]
-public sealed class ReadEnergy : ICall<Nothing, UserEnergeInfo>
+public sealed class ReadEnergy() : Handler<Nothing, UserEnergeInfo>(CallNames.rpc_get_energe_info)
 {
-    public UserEnergeInfo Handle(Player player, Nothing request)
+    public override UserEnergeInfo Handle(Player player, Nothing request)
     {
         EnergyState.Refill(player);
         return player.Get<UserEnergeInfo>();

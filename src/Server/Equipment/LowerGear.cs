@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Equipment;
 
 /// <summary>Takes gear back to the plain form of its colour and to level 1. Its materials come back as props.</summary>
-[Call(CallNames.rpc_down_grade_equip)]
-public sealed class LowerGear : ICall<string, InventoryEquip>
+public sealed class LowerGear() : Handler<string, InventoryEquip>(CallNames.rpc_down_grade_equip)
 {
-    public InventoryEquip Handle(Player player, string uid)
+    public override InventoryEquip Handle(Player player, string uid)
     {
         var smithy = new Smithy(player);
         var (piece, row) = smithy.Gear(uid);

@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Equipment;
 
 /// <summary>Merges all copies of lesser gear or charms, the least first, so that what comes of them merges on.</summary>
-[Call(CallNames.rpc_onekey_merge_equip)]
-public sealed class MergeAll : ICall<int, RetOnekeyMergeEquip>
+public sealed class MergeAll() : Handler<int, RetOnekeyMergeEquip>(CallNames.rpc_onekey_merge_equip)
 {
-    public RetOnekeyMergeEquip Handle(Player player, int kind)
+    public override RetOnekeyMergeEquip Handle(Player player, int kind)
     {
         Refuse.Unless(kind is Merges.AllGear or Merges.AllCharms, err.BadInput);
         var smithy = new Smithy(player);

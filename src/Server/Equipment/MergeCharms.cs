@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Equipment;
 
 /// <summary>Merges a charm with its copies. The request is their uids, the main one first.</summary>
-[Call(CallNames.rpc_merge_accessory)]
-public sealed class MergeCharms : ICall<string[], InventoryEquip>
+public sealed class MergeCharms() : Handler<string[], InventoryEquip>(CallNames.rpc_merge_accessory)
 {
-    public InventoryEquip Handle(Player player, string[] uids)
+    public override InventoryEquip Handle(Player player, string[] uids)
     {
         Refuse.If(uids is [] || uids.Distinct().Count() < uids.Length, err.BadInput);
         var smithy = new Smithy(player);

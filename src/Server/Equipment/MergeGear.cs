@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Equipment;
 
 /// <summary>Merges gear. The request is the main piece's uid, then for each material its uid or the id of a prop.</summary>
-[Call(CallNames.rpc_merge_equip)]
-public sealed class MergeGear : ICall<string[], RetOnekeyMergeEquip>
+public sealed class MergeGear() : Handler<string[], RetOnekeyMergeEquip>(CallNames.rpc_merge_equip)
 {
-    public RetOnekeyMergeEquip Handle(Player player, string[] request)
+    public override RetOnekeyMergeEquip Handle(Player player, string[] request)
     {
         Refuse.If(request is [], err.BadInput);
         var smithy = new Smithy(player);

@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Equipment;
 
 /// <summary>Raises gear by a level, or by as many as the player can pay. The request is its uid, then "True" for the latter.</summary>
-[Call(CallNames.rpc_up_level_equip)]
-public sealed class RaiseGear : ICall<string[], InventoryEquip>
+public sealed class RaiseGear() : Handler<string[], InventoryEquip>(CallNames.rpc_up_level_equip)
 {
-    public InventoryEquip Handle(Player player, string[] request)
+    public override InventoryEquip Handle(Player player, string[] request)
     {
         Refuse.Unless(request is [_, "True" or "False"], err.BadInput);
         var smithy = new Smithy(player);

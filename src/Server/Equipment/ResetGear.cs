@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Equipment;
 
 /// <summary>Takes gear back to level 1; all that its levels have cost comes back.</summary>
-[Call(CallNames.rpc_down_level_equip)]
-public sealed class ResetGear : ICall<string, InventoryEquip>
+public sealed class ResetGear() : Handler<string, InventoryEquip>(CallNames.rpc_down_level_equip)
 {
-    public InventoryEquip Handle(Player player, string uid)
+    public override InventoryEquip Handle(Player player, string uid)
     {
         var smithy = new Smithy(player);
         var (piece, _) = smithy.Gear(uid);

@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Equipment;
 
 /// <summary>Puts charms into slots, uid to slot; slot 0 takes one off. In the end no slot holds two, and no family is worn twice.</summary>
-[Call(CallNames.rpc_use_accessory)]
-public sealed class WearCharms : ICall<Dictionary<string, int>, Nothing>
+public sealed class WearCharms() : Handler<Dictionary<string, int>, Nothing>(CallNames.rpc_use_accessory)
 {
-    public Nothing Handle(Player player, Dictionary<string, int> slots)
+    public override Nothing Handle(Player player, Dictionary<string, int> slots)
     {
         Refuse.If(slots.Count == 0, err.BadInput);
         var smithy = new Smithy(player);

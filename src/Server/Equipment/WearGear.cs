@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Equipment;
 
 /// <summary>Puts gear on and takes gear off. What is put on always takes the place of what was worn in its slot.</summary>
-[Call(CallNames.rpc_use_equip)]
-public sealed class WearGear : ICall<WearRequest, Nothing>
+public sealed class WearGear() : Handler<WearRequest, Nothing>(CallNames.rpc_use_equip)
 {
-    public Nothing Handle(Player player, WearRequest request)
+    public override Nothing Handle(Player player, WearRequest request)
     {
         Refuse.If(request.Use == request.Unuse, err.BadInput);
         var smithy = new Smithy(player);

@@ -3,10 +3,9 @@ using System.Globalization;
 namespace Gloamfield.Server.Films;
 
 /// <summary>Pays for a film or a visit that the client reports. What the client wants for it is never read: the reason decides.</summary>
-[Call(CallNames.RpcAdvertisementClientReward)]
-public sealed class ClaimEarnedReward : ICall<ClientReward, Nothing>
+public sealed class ClaimEarnedReward() : Handler<ClientReward, Nothing>(CallNames.RpcAdvertisementClientReward)
 {
-    public Nothing Handle(Player player, ClientReward request)
+    public override Nothing Handle(Player player, ClientReward request)
     {
         if (request.Reason.Split(':') is not [var kind, var number] || !int.TryParse(number, CultureInfo.InvariantCulture, out var id))
             throw new CallRefused(err.BadInput);

@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Films;
 
 /// <summary>Hands over what the offerwall has booked, and tells all that it has ever brought.</summary>
-[Call(CallNames.RpcOfferwallChange)]
-public sealed class CollectOfferwall : ICall<Nothing, Dictionary<string, long>>
+public sealed class CollectOfferwall() : Handler<Nothing, Dictionary<string, long>>(CallNames.RpcOfferwallChange)
 {
-    public Dictionary<string, long> Handle(Player player, Nothing request)
+    public override Dictionary<string, long> Handle(Player player, Nothing request)
     {
         var wall = player.Get<Offerwall>();
         if (wall.Booked > 0)

@@ -1,13 +1,12 @@
 namespace Gloamfield.Server.Films;
 
 /// <summary>The track of watched films: reads it, counts a film, hands over a step's reward or unlocks its privilege.</summary>
-[Call(CallNames.RpcAdvertisementTotal)]
-public sealed class FilmTrackAction : ICall<ReqAdvertisementTotal, RspAdvertisementTotal>
+public sealed class FilmTrackAction() : Handler<ReqAdvertisementTotal, RspAdvertisementTotal>(CallNames.RpcAdvertisementTotal)
 {
     /// <summary>As many as the client lets anybody watch. Reports beyond that are not refused, only not counted.</summary>
     private const int FilmsPerDay = 81;
 
-    public RspAdvertisementTotal Handle(Player player, ReqAdvertisementTotal request)
+    public override RspAdvertisementTotal Handle(Player player, ReqAdvertisementTotal request)
     {
         var track = player.Get<AdvertisementTotal>();
         switch (request.Action)

@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Heroes;
 
 /// <summary>Lists the player's heroes, unlocks one, or chooses the one that plays.</summary>
-[Call(CallNames.RpcRoleAction)]
-public sealed class HeroAction : ICall<ReqRoleAction, RoleList>
+public sealed class HeroAction() : Handler<ReqRoleAction, RoleList>(CallNames.RpcRoleAction)
 {
-    public RoleList Handle(Player player, ReqRoleAction request)
+    public override RoleList Handle(Player player, ReqRoleAction request)
     {
         var heroes = player.Get<RoleList>();
         switch (request.Action)

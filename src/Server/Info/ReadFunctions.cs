@@ -1,8 +1,7 @@
 namespace Gloamfield.Server.Info;
 
 /// <summary>Which game functions open otherwise than their table says. None do.</summary>
-[Call(CallNames.RpcGetFunctionList, Reads = true)]
-public sealed class ReadFunctions : ICall<Nothing, FunctionList>
+public sealed class ReadFunctions() : Handler<Nothing, FunctionList>(CallNames.RpcGetFunctionList)
 {
-    public FunctionList Handle(Player player, Nothing request) => new();
+    public override FunctionList Handle(Player player, Nothing request) => new();
 }

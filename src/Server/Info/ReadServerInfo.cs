@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Info;
 
 /// <summary>Tells the time, and from which version on a client may play.</summary>
-[Call(CallNames.rpc_server_info, Reads = true)]
-public sealed class ReadServerInfo : ICall<string, ServerInfo>
+public sealed class ReadServerInfo() : Handler<string, ServerInfo>(CallNames.rpc_server_info)
 {
-    public ServerInfo Handle(Player player, string store) => new()
+    public override ServerInfo Handle(Player player, string store) => new()
     {
         ServerTime = player.Now,
         Version = player.Tables.Constant(store switch

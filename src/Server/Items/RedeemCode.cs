@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Items;
 
 /// <summary>Gives what a gift code stands for, once to each player. Capitals and blanks around it do not matter.</summary>
-[Call(CallNames.RpcActiveRedeemCode)]
-public sealed class RedeemCode : ICall<string, Nothing>
+public sealed class RedeemCode() : Handler<string, Nothing>(CallNames.RpcActiveRedeemCode)
 {
-    public Nothing Handle(Player player, string code)
+    public override Nothing Handle(Player player, string code)
     {
         var gift = player.Tables.All<DRRedeemCodes>()
             .FirstOrDefault(row => row.Code.Equals(code.Trim(), StringComparison.OrdinalIgnoreCase));

@@ -4,10 +4,9 @@ using static Gloamfield.Shared.Tables.TableDefine;
 namespace Gloamfield.Server.Items;
 
 /// <summary>Opens a box from which the player chooses one thing.</summary>
-[Call(CallNames.RpcUsingItem)]
-public sealed class UseItem : ICall<ReqItemAction, Nothing>
+public sealed class UseItem() : Handler<ReqItemAction, Nothing>(CallNames.RpcUsingItem)
 {
-    public Nothing Handle(Player player, ReqItemAction request)
+    public override Nothing Handle(Player player, ReqItemAction request)
     {
         Refuse.Unless(request is { Action: InventoryAction.ItemUsing, Item.Num: 1 }, err.BadInput);
         var box = player.Tables.Row<DRItem>(request.Item.ItemId);

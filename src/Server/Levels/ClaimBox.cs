@@ -3,10 +3,9 @@ using static Gloamfield.Shared.Tables.TableDefine;
 namespace Gloamfield.Server.Levels;
 
 /// <summary>Opens the next of the main levels' chests; they come strictly in order. A video doubles what is in it.</summary>
-[Call(CallNames.RpcLevelBox)]
-public sealed class ClaimBox : ICall<int, LevelInfo>
+public sealed class ClaimBox() : Handler<int, LevelInfo>(CallNames.RpcLevelBox)
 {
-    public LevelInfo Handle(Player player, int videos)
+    public override LevelInfo Handle(Player player, int videos)
     {
         Refuse.Unless(videos is 0 or 1, err.BadInput);
         var levels = player.Get<LevelInfo>();

@@ -1,14 +1,13 @@
 namespace Gloamfield.Server.Levels;
 
 /// <summary>Pays what the patrol has gathered, or a quick patrol's fixed reward for energy or a video.</summary>
-[Call(CallNames.RpcPatrolGain)]
-public sealed class ClaimPatrol : ICall<int, LevelInfo>
+public sealed class ClaimPatrol() : Handler<int, LevelInfo>(CallNames.RpcPatrolGain)
 {
     private const int Gathered = 0;
     private const int ForEnergy = 1;
     private const int ForVideo = 2;
 
-    public LevelInfo Handle(Player player, int kind)
+    public override LevelInfo Handle(Player player, int kind)
     {
         Refuse.Unless(kind is Gathered or ForEnergy or ForVideo, err.BadInput);
         Refuse.Unless(player.IsOpen(TableDefine.Function.Patrol), err.NotOpen);

@@ -4,10 +4,9 @@ namespace Gloamfield.Server.Levels;
 /// Pays what the diamond turntable of a battle showed. Beyond its limits it gives nothing, but does not refuse: the player
 /// could not leave the turntable.
 /// </summary>
-[Call(CallNames.RpcLevelDiamondTurntable)]
-public sealed class ClaimTurntable : ICall<int, Nothing>
+public sealed class ClaimTurntable() : Handler<int, Nothing>(CallNames.RpcLevelDiamondTurntable)
 {
-    public Nothing Handle(Player player, int diamonds)
+    public override Nothing Handle(Player player, int diamonds)
     {
         Refuse.If(diamonds < 0, err.BadInput);
         var run = Runs.Open(player);

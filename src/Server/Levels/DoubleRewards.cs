@@ -4,10 +4,9 @@ using static Gloamfield.Shared.Tables.TableDefine.Level;
 namespace Gloamfield.Server.Levels;
 
 /// <summary>Pays a settled battle once more, for a video.</summary>
-[Call(CallNames.RpcLevelADReward)]
-public sealed class DoubleRewards : ICall<string, Nothing>
+public sealed class DoubleRewards() : Handler<string, Nothing>(CallNames.RpcLevelADReward)
 {
-    public Nothing Handle(Player player, string seed)
+    public override Nothing Handle(Player player, string seed)
     {
         var run = Runs.Named(player, seed);
         var kind = (LevelType)player.Tables.Row<DRLevel>(run.Level).Type;

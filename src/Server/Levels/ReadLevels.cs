@@ -1,8 +1,7 @@
 namespace Gloamfield.Server.Levels;
 
 /// <summary>How far the player has come, and what the patrol has gathered.</summary>
-[Call(CallNames.RpcLevelInfo, Reads = true)]
-public sealed class ReadLevels : ICall<Nothing, LevelInfo>
+public sealed class ReadLevels() : Handler<Nothing, LevelInfo>(CallNames.RpcLevelInfo)
 {
-    public LevelInfo Handle(Player player, Nothing request) => LevelState.Reply(player);
+    public override LevelInfo Handle(Player player, Nothing request) => LevelState.Reply(player);
 }

@@ -3,14 +3,13 @@ using static Gloamfield.Shared.Tables.TableDefine;
 namespace Gloamfield.Server.Levels;
 
 /// <summary>Lets a fallen hero fight on, for a video, coins or diamonds. Each revive of a battle makes the next one dearer.</summary>
-[Call(CallNames.RpcLevelRevive)]
-public sealed class Revive : ICall<int, LevelRevive>
+public sealed class Revive() : Handler<int, LevelRevive>(CallNames.RpcLevelRevive)
 {
     private const int ByVideo = 0;
     private const int ByCoins = 1;
     private const int ByDiamonds = 2;
 
-    public LevelRevive Handle(Player player, int payment)
+    public override LevelRevive Handle(Player player, int payment)
     {
         var level = player.Tables.Row<DRLevel>(Runs.Open(player).Level);
         var terms = Revives.Of((Level.LevelType)level.Type, player.Tables.Constant);

@@ -3,10 +3,9 @@ using static Gloamfield.Shared.Tables.TableDefine.Level;
 namespace Gloamfield.Server.Levels;
 
 /// <summary>Ends a battle on the main road. Records are kept only for the level to pass next; winning it opens the one after.</summary>
-[Call(CallNames.RpcLevelSettle)]
-public sealed class SettleLevel : ICall<ArgLevelSettle, RetLevelSettle>
+public sealed class SettleLevel() : Handler<ArgLevelSettle, RetLevelSettle>(CallNames.RpcLevelSettle)
 {
-    public RetLevelSettle Handle(Player player, ArgLevelSettle report)
+    public override RetLevelSettle Handle(Player player, ArgLevelSettle report)
     {
         var levels = player.Get<LevelInfo>();
         if (Runs.Settle(player, report, LevelType.Normal) is { } outcome && outcome.Level.Id == levels.LevelNow)

@@ -5,10 +5,9 @@ using static Gloamfield.Shared.Tables.TableDefine.Level;
 namespace Gloamfield.Server.Levels;
 
 /// <summary>Lets the player into a battle of any kind, and takes the energy or the try that it costs.</summary>
-[Call(CallNames.RpcLevelStart)]
-public sealed class StartLevel : ICall<int, LevelRevive>
+public sealed class StartLevel() : Handler<int, LevelRevive>(CallNames.RpcLevelStart)
 {
-    public LevelRevive Handle(Player player, int levelId)
+    public override LevelRevive Handle(Player player, int levelId)
     {
         var tables = player.Tables;
         var level = tables.Row<DRLevel>(levelId);

@@ -3,10 +3,9 @@ using System.Globalization;
 namespace Gloamfield.Server.Mail;
 
 /// <summary>Gives the player the gifts in a letter, once.</summary>
-[Call(CallNames.rpc_get_mail_award)]
-public sealed class ClaimLetter : ICall<string, mail>
+public sealed class ClaimLetter() : Handler<string, mail>(CallNames.rpc_get_mail_award)
 {
-    public mail Handle(Player player, string uid)
+    public override mail Handle(Player player, string uid)
     {
         var letter = player.Get<Mailbox>().Named(uid);
         Refuse.If(letter.State == (int)LetterState.Claimed, err.AlreadyRecieved);

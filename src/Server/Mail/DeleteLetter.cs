@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Mail;
 
 /// <summary>Throws a letter away, but never one whose gifts are still in it.</summary>
-[Call(CallNames.rpc_del_mail)]
-public sealed class DeleteLetter : ICall<string, Nothing>
+public sealed class DeleteLetter() : Handler<string, Nothing>(CallNames.rpc_del_mail)
 {
-    public Nothing Handle(Player player, string uid)
+    public override Nothing Handle(Player player, string uid)
     {
         var mailbox = player.Get<Mailbox>();
         var letter = mailbox.Named(uid);

@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Mail;
 
 /// <summary>A whole letter. One with gifts stays new until they are taken.</summary>
-[Call(CallNames.rpc_look_mail)]
-public sealed class OpenLetter : ICall<string, mail>
+public sealed class OpenLetter() : Handler<string, mail>(CallNames.rpc_look_mail)
 {
-    public mail Handle(Player player, string uid)
+    public override mail Handle(Player player, string uid)
     {
         var letter = player.Get<Mailbox>().Named(uid);
         if (letter.State == (int)LetterState.Unread)

@@ -1,9 +1,8 @@
 namespace Gloamfield.Server.Mail;
 
 /// <summary>The heads of the player's mails, newest first.</summary>
-[Call(CallNames.rpc_get_mail_info, Reads = true)]
-public sealed class ReadMailbox : ICall<int, RetMails>
+public sealed class ReadMailbox() : Handler<int, RetMails>(CallNames.rpc_get_mail_info)
 {
-    public RetMails Handle(Player player, int serverVersion) =>
+    public override RetMails Handle(Player player, int serverVersion) =>
         new() { Mails = { Enumerable.Reverse(player.Get<Mailbox>().Letters).Select(Post.Head) } };
 }

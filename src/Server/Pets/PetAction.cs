@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Pets;
 
 /// <summary>Everything a player does with pets. Each action answers with all of them.</summary>
-[Call(CallNames.RpcPetAction)]
-public sealed class PetAction : ICall<ReqPetAction, RspPetAction>
+public sealed class PetAction() : Handler<ReqPetAction, RspPetAction>(CallNames.RpcPetAction)
 {
-    public RspPetAction Handle(Player player, ReqPetAction request)
+    public override RspPetAction Handle(Player player, ReqPetAction request)
     {
         var kennel = new Kennel(player);
         if (request.Action == InventoryAction.PetGet)

@@ -6,7 +6,8 @@ namespace Gloamfield.Server.Players;
 
 /// <summary>
 /// The only way to change what a player owns. Any id will do: gear and charms become pieces, a bag of chance is opened at
-/// once, hours of patrol become gold, experience raises his level. Every grant gives back what came out, id to count.
+/// once, hours of patrol become gold, keepsakes that he needs no more of become diamonds, experience raises his level. Every
+/// grant gives back what came out, id to count.
 /// </summary>
 public sealed class Goods(Player player)
 {
@@ -33,8 +34,9 @@ public sealed class Goods(Player player)
     public Dictionary<int, int> GrantQuietly(Things things, int times = 1)
     {
         var given = new Dictionary<int, int>();
-        foreach (var (id, count) in things)
-            Give(id, checked(count * times), given);
+        var all = things.Select(thing => new KeyValuePair<int, int>(thing.Key, checked(thing.Value * times)));
+        foreach (var (id, count) in player.Keepsakes.Exchange(all))
+            Give(id, count, given);
         foreach (var (id, count) in given)
             CountGain(id, count);
         return given;

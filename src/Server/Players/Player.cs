@@ -59,6 +59,9 @@ public sealed class Player(string id, long now, StoredObjects objects, PlayerBoo
 
     public Perks Perks => new(Get<MonthCards>(), Get<AdvertisementTotal>(), Now, Tables.Find<DRMonth>, Tables.Find<DRKeyEvolved>);
 
+    public Keepsakes Keepsakes => field ??= new Keepsakes(
+        Get<RspPetAction>, Get<RoleList>, Tables.All<DRPetGuise>(), Tables.All<DRRole>(), item => Wallet[item], Tables.Find<DRItem>);
+
     /// <summary>How many main levels he has won.</summary>
     public int Passed => Get<LevelInfo>().LevelNow - 1;
 

@@ -3,10 +3,9 @@ using static Gloamfield.Shared.Tables.TableDefine;
 namespace Gloamfield.Server.Rating;
 
 /// <summary>The thanks for a rating, once. The server cannot see a rating, so it does not ask for one.</summary>
-[Call(CallNames.rpc_get_evaluate_reward)]
-public sealed class ClaimRatingReward : ICall<Nothing, EvaluationRewardRsp>
+public sealed class ClaimRatingReward() : Handler<Nothing, EvaluationRewardRsp>(CallNames.rpc_get_evaluate_reward)
 {
-    public EvaluationRewardRsp Handle(Player player, Nothing request)
+    public override EvaluationRewardRsp Handle(Player player, Nothing request)
     {
         var user = player.Get<UserInfo>();
         Refuse.If(user.Evaluation == (int)OnceStateType.Received, err.AlreadyRecieved);

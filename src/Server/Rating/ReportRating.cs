@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Rating;
 
 /// <summary>The player says that he has rated the game: his reward waits from now on.</summary>
-[Call(CallNames.rpc_up_evaluate)]
-public sealed class ReportRating : ICall<Nothing, EvaluationStateRsp>
+public sealed class ReportRating() : Handler<Nothing, EvaluationStateRsp>(CallNames.rpc_up_evaluate)
 {
-    public EvaluationStateRsp Handle(Player player, Nothing request)
+    public override EvaluationStateRsp Handle(Player player, Nothing request)
     {
         var user = player.Get<UserInfo>();
         user.Evaluation = Math.Max(user.Evaluation, (int)OnceStateType.ActiveUnclaimed);

@@ -1,8 +1,7 @@
 namespace Gloamfield.Server.Shop;
 
 /// <summary>The one call behind every button that shows a price in money.</summary>
-[Call(CallNames.rpc_order)]
-public sealed class PlaceOrder(Store store) : ICall<OrderRequest, OrderReply>
+public sealed class PlaceOrder(Store store) : Handler<OrderRequest, OrderReply>(CallNames.rpc_order)
 {
-    public OrderReply Handle(Player player, OrderRequest request) => store.Order(player, request.Type, request.Id);
+    public override OrderReply Handle(Player player, OrderRequest request) => store.Order(player, request.Type, request.Id);
 }

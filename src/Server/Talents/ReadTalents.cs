@@ -1,8 +1,7 @@
 namespace Gloamfield.Server.Talents;
 
 /// <summary>How far the player has come on both tracks of the tree.</summary>
-[Call(CallNames.rpc_get_evolve, Reads = true)]
-public sealed class ReadTalents : ICall<Nothing, EvolveData>
+public sealed class ReadTalents() : Handler<Nothing, EvolveData>(CallNames.rpc_get_evolve)
 {
-    public EvolveData Handle(Player player, Nothing request) => player.Get<EvolveData>();
+    public override EvolveData Handle(Player player, Nothing request) => player.Get<EvolveData>();
 }

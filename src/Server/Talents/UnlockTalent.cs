@@ -3,10 +3,9 @@ using static Gloamfield.Shared.Tables.TableDefine;
 namespace Gloamfield.Server.Talents;
 
 /// <summary>Unlocks the next talent for gold or a video. Asked for one that is unlocked, it unlocks the key talent beside it.</summary>
-[Call(CallNames.rpc_up_evolve)]
-public sealed class UnlockTalent : ICall<UnlockTalent.Request, EvolveData>
+public sealed class UnlockTalent() : Handler<TalentClaim, EvolveData>(CallNames.rpc_up_evolve)
 {
-    public EvolveData Handle(Player player, Request request)
+    public override EvolveData Handle(Player player, TalentClaim request)
     {
         Refuse.Unless(request.Ad is 0 or 1, err.BadInput);
         var row = player.Tables.Row<DREvolved>(request.Evolve);
@@ -37,8 +36,4 @@ public sealed class UnlockTalent : ICall<UnlockTalent.Request, EvolveData>
         Refuse.If(isKey || row.Id > player.Tables.Constant(consts.NormalTalentNoGoldId), err.NotAllowed);
         player.Videos.Use(nameof(UnlockTalent), player.Tables.Constant(ConstType.TalentAdTimesMaxLimit));
     }
-
-    /// <summary>Both numbers travel as texts.</summary>
-    /// <param name="Ad">1 after a video, else 0.</param>
-    public sealed record Request(int Evolve, int Ad);
 }

@@ -4,10 +4,9 @@ using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;
 namespace Gloamfield.Server.Tasks;
 
 /// <summary>Opens a medal box of the day or the week, or pays an achievement level. Only a level can be doubled by a video.</summary>
-[Call(CallNames.rpc_get_task_medal_award)]
-public sealed class ClaimMedalBox : ICall<MedalClaim, RetGetTaskMedal>
+public sealed class ClaimMedalBox() : Handler<MedalClaim, RetGetTaskMedal>(CallNames.rpc_get_task_medal_award)
 {
-    public RetGetTaskMedal Handle(Player player, MedalClaim request)
+    public override RetGetTaskMedal Handle(Player player, MedalClaim request)
     {
         Refuse.Unless(request.Double is 0 or 1, err.BadInput);
         var row = player.Tables.Row<DRActivity>(request.Id);

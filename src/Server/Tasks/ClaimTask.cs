@@ -3,10 +3,9 @@ using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;
 namespace Gloamfield.Server.Tasks;
 
 /// <summary>Pays a finished task and its medals. In a chain the next one takes its place.</summary>
-[Call(CallNames.rpc_get_task_award)]
-public sealed class ClaimTask : ICall<int, RetGetTask>
+public sealed class ClaimTask() : Handler<int, RetGetTask>(CallNames.rpc_get_task_award)
 {
-    public RetGetTask Handle(Player player, int id)
+    public override RetGetTask Handle(Player player, int id)
     {
         var row = player.Tables.Row<DRTask>(id);
         var page = player.Get<TaskBook>().PageOf((TaskType)row.Type);

@@ -3,10 +3,9 @@ using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;
 namespace Gloamfield.Server.Tasks;
 
 /// <summary>The tasks of the day and the week, and the achievements.</summary>
-[Call(CallNames.rpc_get_task_info, Reads = true)]
-public sealed class ReadTasks : ICall<Nothing, TaskInfo>
+public sealed class ReadTasks() : Handler<Nothing, TaskInfo>(CallNames.rpc_get_task_info)
 {
-    public TaskInfo Handle(Player player, Nothing request)
+    public override TaskInfo Handle(Player player, Nothing request)
     {
         var book = player.Get<TaskBook>();
         var (day, week, level) = (book.Daily, book.Weekly, TaskList.Level(player));

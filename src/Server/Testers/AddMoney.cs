@@ -3,13 +3,12 @@ using static Gloamfield.Shared.Tables.TableDefine;
 namespace Gloamfield.Server.Testers;
 
 /// <summary>Gives or takes any amounts of items, for trying things out.</summary>
-[Call(CallNames.rpc_add_money, ForTesters = true)]
-public sealed class AddMoney : ICall<Dictionary<int, int>, Nothing>
+public sealed class AddMoney() : Handler<Dictionary<int, long>, Nothing>(CallNames.rpc_add_money)
 {
     private const int MostCounted = 1_000_000_000;
     private const int MostOneByOne = 1000;
 
-    public Nothing Handle(Player player, Dictionary<int, int> amounts)
+    public override Nothing Handle(Player player, Dictionary<int, long> amounts)
     {
         foreach (var (id, count) in amounts)
         {
@@ -17,9 +16,9 @@ public sealed class AddMoney : ICall<Dictionary<int, int>, Nothing>
             Refuse.If(count < -MostCounted || count > (oneByOne ? MostOneByOne : MostCounted), err.BadInput);
 
             if (count >= 0)
-                player.Goods.GrantQuietly(id, count);
+                player.Goods.GrantQuietly(id, (int)count);
             else
-                player.Goods.Take(id, -count);
+                player.Goods.Take(id, (int)-count);
         }
 
         return Nothing.Here;

@@ -1,17 +1,16 @@
 namespace Gloamfield.Server.Testers;
 
 /// <summary>Gives any gear and charms.</summary>
-[Call(CallNames.rpc_add_equip, ForTesters = true)]
-public sealed class AddPieces : ICall<Dictionary<int, int>, Nothing>
+public sealed class AddPieces() : Handler<Dictionary<int, long>, Nothing>(CallNames.rpc_add_equip)
 {
     private const int Most = 1000;
 
-    public Nothing Handle(Player player, Dictionary<int, int> pieces)
+    public override Nothing Handle(Player player, Dictionary<int, long> pieces)
     {
-        Refuse.Unless(pieces.All(piece => ItemIds.IsPiece(piece.Key) && piece.Value >= 0), err.BadInput);
-        Refuse.If(pieces.Sum(piece => (long)piece.Value) > Most, err.BadInput);
+        Refuse.Unless(pieces.All(piece => ItemIds.IsPiece(piece.Key) && piece.Value is >= 0 and <= Most), err.BadInput);
+        Refuse.If(pieces.Values.Sum() > Most, err.BadInput);
 
-        player.Goods.GrantQuietly(pieces);
+        player.Goods.GrantQuietly(pieces.ToDictionary(piece => piece.Key, piece => (int)piece.Value));
         return Nothing.Here;
     }
 }

@@ -3,10 +3,9 @@ using Gloamfield.Server.Levels;
 namespace Gloamfield.Server.Testers;
 
 /// <summary>Lets a battle be won sooner than anybody could.</summary>
-[Call(CallNames.rpc_level_cheating, ForTesters = true)]
-public sealed class AllowQuickWin : ICall<string, Nothing>
+public sealed class AllowQuickWin() : Handler<string, Nothing>(CallNames.rpc_level_cheating)
 {
-    public Nothing Handle(Player player, string seed)
+    public override Nothing Handle(Player player, string seed)
     {
         Runs.Named(player, seed).Untimed = true;
         return Nothing.Here;

@@ -3,10 +3,9 @@ using static Gloamfield.Shared.Tables.TableDefine;
 namespace Gloamfield.Server.Testers;
 
 /// <summary>Empties the bag but for one piece: the worn weapon, or else the oldest gear.</summary>
-[Call(CallNames.rpc_del_equip, ForTesters = true)]
-public sealed class RemovePieces : ICall<Nothing, Nothing>
+public sealed class RemovePieces() : Handler<Nothing, Nothing>(CallNames.rpc_del_equip)
 {
-    public Nothing Handle(Player player, Nothing request)
+    public override Nothing Handle(Player player, Nothing request)
     {
         var gear = player.Inventory.Gear.ToList();
         var kept = gear.Find(owned => owned is { Piece.Use: > 0, Row.Part: (int)EquipPart.Weapon }).Piece ?? gear.FirstOrDefault().Piece;

@@ -41,7 +41,7 @@ public sealed class Drops(Func<int, DRDrop?> findRow, Action<string> complain)
 
         if (++nestedRolls > MostNestedRolls)
         {
-            complain("掉落表循环嵌套次数过多"); // "drop rows are nested too deeply"
+            complain("掉落表循环嵌套次数过多 (drop rows are nested too deeply)");
             return;
         }
 

@@ -36,7 +36,7 @@ public sealed class DRItem : GameDataRowBase
     /// <summary><see cref="DRDrop"/> id of what a box holds.</summary>
     public int DropId { get; private set; }
 
-    /// <summary>What a pick-up is worth: experience, gold, percent of health.</summary>
+    /// <summary>What a pick-up is worth: experience, gold, percent of health; of a keepsake, the diamonds for a spare one.</summary>
     public int Value { get; private set; }
 
     public int IsShow { get; private set; }

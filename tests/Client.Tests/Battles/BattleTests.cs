@@ -9,14 +9,34 @@ public sealed class BattleTests
     {
         using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("PassType", "2"), ("PassTypeParam", "301"))]);
         test.Run(killedAt);
-        var boss = test.AddEnemy(301, new System.Numerics.Vector2(0, 9), Shared.Tables.TableDefine.ActorType.EnemyBoss);
+        var boss = test.AddEnemy(301, new Vector2(0, 9), ActorType.EnemyBoss);
         boss.DeadDrops.Add(1202);
 
         boss.BombActor(int.MaxValue);
+        test.Hero.KillSelf(); // too late: he has won
         test.RunUntil(() => test.Battle.Settlement, atMost: 1.1f);
-        test.Run(seconds: 1.1f);
+        var reported = test.Battle.Harvest(); // should the game be closed now
+        test.Run(seconds: 3);
 
+        Assert.Equal(reported, test.Battle.Harvest());
+        Assert.Equal(400, test.Battle.Gold);
         Assert.Equal([(209001, 2), (213007, 2)], test.Battle.GetItems.Select(static item => (item.TableId, (int)item.Count)).Order());
+    }
+
+    [Fact]
+    public void Only_bosses_count_as_bosses_and_one_who_lives_was_met()
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+        test.Run(seconds: 0.5f);
+        Assert.Equal(0, test.Battle.BossHpRate);
+
+        test.AddEnemy(201, new Vector2(3, 0), ActorType.EnemyEliteEx).BombActor(int.MaxValue);
+        var boss = test.AddEnemy(301, new Vector2(0, 9), ActorType.EnemyBoss);
+        boss.SetHp(1);
+        Assert.Equal((0, 1), (test.Battle.KillBossAmount, test.Battle.BossHpRate));
+
+        boss.BombActor(int.MaxValue);
+        Assert.Equal((1, 0), (test.Battle.KillBossAmount, test.Battle.BossHpRate));
     }
 
     [Fact]
@@ -43,6 +63,21 @@ public sealed class BattleTests
         test.Run(seconds: 2 / 60f);
 
         Assert.True(test.Hero.WPosition.X > start.X);
+    }
+
+    [Fact]
+    public void Weapons_aim_at_all_that_the_camera_shows_also_when_it_has_moved_away()
+    {
+        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Speed", "0"))]);
+        test.Disarm();
+        var distant = test.AddEnemy(101, test.Hero.WPosition + new Vector2(0, 7.8f));
+        test.Run(seconds: 2);
+        Assert.Empty(test.Battle.ViewMonsterList);
+
+        LogicSceneBase.LogicCamera!.FarOrthographicSize();
+        test.Run(seconds: 2.5f);
+
+        Assert.Equal([distant.Object], test.Battle.ViewMonsterList);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class BuffTests : IDisposable
     private readonly TestBattle _test = new([
         .. TestBattle.EmptyField,
         new Row("Enemy", 101, ("Hp", "100000")),
-        Buff(1, kind: 3, ("Time", "2"), ("TriggerTime", "1"), ("OverlayTimes", "3"), ("Damage", "10"), ("DamageRatio", "0")),
+        Buff(1, kind: 3, ("Time", "2"), ("TriggerTime", "0.5"), ("OverlayTimes", "3"), ("Damage", "10"), ("DamageRatio", "0")),
         Buff(2, kind: 1, ("Time", "1")),
         Buff(4, kind: 4, ("Time", "1")),
         Buff(7, kind: 100, ("OverType", "2"), ("TriggerTime", "1"), ("DamageRatio", "0.1")),
@@ -36,17 +36,15 @@ public sealed class BuffTests : IDisposable
             _enemy.AddBuff(1, _test.Hero);
         var lost = new List<int>();
 
-        for (var second = 0; second < 8; second++)
+        for (var steps = 0; steps < 8 * 60; steps++)
         {
             var before = _enemy.Hp;
-            _test.Run(seconds: 1);
-            lost.Add(before - _enemy.Hp);
+            _test.Stage.Step();
+            if (_enemy.Hp < before)
+                lost.Add(before - _enemy.Hp);
         }
 
-        Assert.Equal(30, lost[0]);
-        Assert.True(lost.SequenceEqual(lost.OrderDescending()), string.Join(' ', lost));
-        Assert.Equal(0, lost[^1]);
-        Assert.InRange(lost.Sum(), 90, 120);
+        Assert.Equal([30, 30, 30, 20, 20, 20, 10, 10, 10], lost); // none at the end of a stack
         Assert.Empty(_enemy.buff.Buffs);
     }
 

@@ -21,7 +21,8 @@ public sealed class DropTests : IDisposable
 
     private static readonly Vector2 FarAway = new(6, 0);
 
-    private readonly TestBattle _test = new([.. TestBattle.EmptyField, new Row("Waves", 101, ("SkillAtkTimes", "3;4"))]);
+    private readonly TestBattle _test = new([.. TestBattle.EmptyField,
+        new Row("Waves", 101, ("SkillAtkTimes", "3;4")), new Row("Const", (int)ConstType.LockResurrectionTime, ("Data", "0"))]);
 
     public DropTests()
     {
@@ -68,7 +69,7 @@ public sealed class DropTests : IDisposable
 
         _test.Run(seconds: 0.4f);
 
-        Assert.Equal(1, _test.Hero.Exp);
+        Assert.Equal(100, _test.Hero.Exp);
         Assert.Empty(Lying<ExpGem>());
         Assert.Same(gem, Drop<ExpGem>(SmallGem, FarAway)); // the next one is the same object
         Assert.False(gem.isPick);
@@ -86,7 +87,7 @@ public sealed class DropTests : IDisposable
         Drop<Magnet>(Magnet, Vector2.Zero);
         _test.Run(seconds: 3);
 
-        Assert.Equal((1, 5), (_test.Hero.Exp, _test.Battle.Gold));
+        Assert.Equal((100, 5), (_test.Hero.Exp, _test.Battle.Gold));
         Assert.Single(Lying<TreasureChestBroken>());
     }
 
@@ -115,6 +116,25 @@ public sealed class DropTests : IDisposable
 
         Assert.Equal(5, _test.Battle.Gold);
         Assert.Single(Lying<ExpGem>());
+    }
+
+    [Fact]
+    public void What_falls_or_flies_while_the_hero_lies_dead_waits_until_he_gets_up()
+    {
+        Drop<Gold>(Coin, Vector2.Zero);
+        _test.Run(seconds: 0.55f);
+        Assert.True(Assert.Single(Lying<Gold>()).GoHero);
+
+        _test.Hero.KillSelf();
+        Drop<ExpGem>(SmallGem, Vector2.Zero);
+        _test.Hero.RecoveryHp(100); // an enemy of his has burnt to death
+        _test.Run(seconds: 3);
+        Assert.Equal((0, 0, 0), (_test.Hero.Hp, _test.Battle.Gold, _test.Hero.Exp));
+
+        _test.Battle.Resurrection(ResurrectionType.Coin);
+        _test.Run(seconds: 2);
+
+        Assert.Equal((5, 1), (_test.Battle.Gold, _test.Hero.Exp));
     }
 
     [Fact]

@@ -17,8 +17,8 @@ public sealed class HeroTests
         var levelsTold = 0;
         test.Battle.OnHeroLvUpEvent = () => levelsTold++;
 
-        test.Battle.PickExpGem(5 + 10 + 3); // levels 1 and 2, and a bit
-        Assert.Equal((3, 3, 2, 2), (test.Hero.Level, test.Hero.Exp, levelsTold, test.Battle.WaitingWeaponChoices));
+        test.Battle.PickExpGem(500 + 1000 + 300); // levels 1 and 2, and a bit
+        Assert.Equal((3, 300, 2, 2), (test.Hero.Level, test.Hero.Exp, levelsTold, test.Battle.WaitingWeaponChoices));
 
         test.Battle.PickExpGem(100_000_000);
         test.Battle.PickExpGem(100_000_000);

@@ -8,10 +8,13 @@ namespace Gloamfield.Client.Tests.Battles;
 /// <summary>A battle that was left stands again as it was.</summary>
 public sealed class ResumeTests
 {
+    private const int GoldChest = 217001;
+    private const int DiamondChest = 224001;
+
     private static readonly Row[] ThreeWaves =
     [
         new("Level", 1, ("WavesTime", "0;4;8;12"), ("EnemyWaves", "101;102;103;104"), ("InitialExp", "205001;5;1;3"), ("Term", "2")),
-        Wave(101), Wave(102, ("EliteEnemyGroup", "(201,1,0)")), Wave(103), Wave(104),
+        Wave(101, ("FarCam", "1")), Wave(102, ("EliteEnemyGroup", "(201,1,0)")), Wave(103), Wave(104),
     ];
 
     [Fact]
@@ -23,13 +26,15 @@ public sealed class ResumeTests
         {
             test.Disarm();
             test.Run(seconds: 6);
-            test.Battle.PickExpGem(17);
+            test.Battle.PickExpGem(1700);
             test.Battle.AddGold(40);
             test.Hero.weaponControl.SetEquipWeapon(101, level: 2);
             test.Hero.weaponControl.equWeapons[0].SetLevel(3);
             test.Hero.SetHp(700);
             elite = test.Battle.EliteList[0].MaxHp - 100;
             test.Battle.EliteList[0].SetHp(elite);
+            test.Battle.DropItem(GoldChest, new Vector2(6, 0), BattleDropType.Elite);
+            test.Battle.PickTurnTableBox(MarqueeType.Skill, BattleDropType.Boss);
             test.RunUntil(() => test.Battle.CurWave == 2, atMost: 5);
             saved = Reload(ClientEntry.Global.fightData);
         }
@@ -40,7 +45,11 @@ public sealed class ResumeTests
 
         var (battle, hero) = (again.Battle, again.Hero);
         Assert.Equal((2, 8, 40), (battle.CurWave, battle.FightTime, battle.Gold));
-        Assert.Equal((3, 2, 700), (hero.Level, hero.Exp, hero.Hp));
+        Assert.Equal((3, 200, 700), (hero.Level, hero.Exp, hero.Hp));
+        Assert.Equal([2, 3], battle.WaitingChoices);
+        Assert.Equal([GoldChest, DiamondChest], battle.ClosedChests.Order()); // the second is the level's own
+        Assert.Equal([new Battle.OpenTurnTableData(MarqueeType.Skill, BattleDropType.Boss)], battle.turnTableCache);
+        Assert.True(battle.Spawn.CamFar);
         Assert.Equal((1404, 3, 2), (hero.MaxHp, hero.GetWeaponLevel(1), hero.GetWeaponLevel(101)));
         Assert.Equal(LevelBuffType.Shield, Assert.Single(battle.levelBuff.Datas).type);
         var wounded = Assert.Single(battle.EliteList);
@@ -65,6 +74,37 @@ public sealed class ResumeTests
         Assert.Equal((expected, expected * 4), (test.Battle.CurWave, test.Battle.FightTime));
         test.Run(seconds: 1.5f);
         Assert.Equal(expected == 3, test.Battle.IsVictory); // nobody is left in the last wave of this level
+    }
+
+    [Fact]
+    public void Before_a_boss_the_wave_before_it_begins_anew_and_its_gains_are_not_kept()
+    {
+        Row[] rows = [.. ThreeWaves, Wave(103, ("BOSSGroup", "(301,1)"))];
+        using var test = new TestBattle(rows);
+        test.RunUntil(() => test.Battle.CurWave == 1, atMost: 5);
+        test.Battle.AddGold(40);
+        test.RunUntil(() => test.Battle.BossWave, atMost: 5);
+        var saved = Reload(ClientEntry.Global.fightData);
+
+        using var again = new TestBattle(seed: 2, saved: saved, changes: rows);
+        again.Run(seconds: 0.5f);
+
+        Assert.Equal((1, 0), (again.Battle.CurWave, again.Battle.Gold));
+        Assert.Single(again.Battle.EliteList);
+    }
+
+    [Fact]
+    public void An_elite_of_the_wave_that_begins_anew_comes_once()
+    {
+        var saved = new SaveFightData
+        {
+            LevelID = 1, battleWave = 2, heroLevel = 1, heroHp = 100, EnemyElites = [new() { id = 201, hp = 5, waveId = 102 }],
+        };
+
+        using var test = new TestBattle(seed: 1, saved: saved, changes: [.. ThreeWaves, Wave(103, ("BOSSGroup", "(301,1)"))]);
+        test.Run(seconds: 0.5f);
+
+        Assert.Equal((1, 1), (test.Battle.CurWave, test.Battle.EliteList.Count));
     }
 
     [Fact]

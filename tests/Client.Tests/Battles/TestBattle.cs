@@ -19,12 +19,24 @@ internal sealed class TestBattle : IDisposable
     {
     }
 
+    /// <param name="prepare">What the player gains before it begins.</param>
+    public TestBattle(Action prepare, params Row[] changes)
+        : this(seed: 1, levelId: 1, saved: null, prepare, changes)
+    {
+    }
+
     /// <param name="saved">A battle to go on with.</param>
     public TestBattle(int seed, int levelId = 1, SaveFightData? saved = null, params Row[] changes)
+        : this(seed, levelId, saved, static () => { }, changes)
+    {
+    }
+
+    private TestBattle(int seed, int levelId, SaveFightData? saved, Action prepare, Row[] changes)
     {
         var log = TestLog.Into(Errors);
         _game = new HeadlessGame(
             log, seed, (name, text) => changes.Where(row => row.Table == name).Aggregate(text, static (text, row) => row.Apply(text)));
+        prepare();
         Battle = _game.StartBattle(levelId, saved);
     }
 

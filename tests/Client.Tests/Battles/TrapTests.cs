@@ -24,11 +24,11 @@ public sealed class TrapTests
     public void Venom_hurts_as_long_as_one_stands_in_it()
     {
         using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Const", 1, ("Data", "100000"))]);
-        Fall(test, "Trap_Venom", Vector2.Zero, percent: 1);
+        Fall(test, "Trap_Venom", Vector2.Zero, percent: 10);
 
         test.Run(seconds: 2.05f);
 
-        Assert.InRange(test.Hero.MaxHp - test.Hero.Hp, 8000, 11000); // a hundredth ten times a second
+        Assert.InRange(test.Hero.MaxHp - test.Hero.Hp, 8000, 11000); // a tenth each second
     }
 
     [Fact]

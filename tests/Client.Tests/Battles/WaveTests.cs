@@ -1,3 +1,4 @@
+using Gloamfield.Client.Battles.Drops;
 using static Gloamfield.Client.Tests.Battles.Row;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
@@ -74,6 +75,41 @@ public sealed class WaveTests
 
         Assert.Equal((false, true, true), (battle.BossWave, battle.GameOver, battle.IsVictory));
         Assert.Empty(test.Errors);
+    }
+
+    [Fact]
+    public void A_second_boss_sweeps_the_field_and_stops_the_clock_as_well()
+    {
+        using var test = new TestBattle(
+            Level("0;1;2;4;9", "101;102;103;104;105"),
+            Wave(101), Wave(102, ("BOSSGroup", Boss)), Wave(103, ("NormalEnemyGroup", "(101,1000,3,0,0,0)")),
+            Wave(104, ("BOSSGroup", Boss)), Wave(105));
+        test.Battle.GM_God = true;
+        test.Disarm();
+
+        test.RunUntil(() => test.Battle.BossEnemys.Count == 1, atMost: 3);
+        test.Battle.BossEnemys[0].BombActor(int.MaxValue);
+        test.RunUntil(() => test.Battle.CurWave == 3, atMost: 5);
+        test.Run(seconds: 6);
+
+        Assert.Equal((true, 4), (test.Battle.BossWave, test.Battle.FightTime));
+        Assert.Equal(ActorType.EnemyBoss, Assert.Single(test.Enemies).GetActorType);
+    }
+
+    [Fact]
+    public void Crates_grow_as_long_as_there_is_room_and_again_where_some_were_broken()
+    {
+        const string TwoCrates = "(3,4,500,2,1301,1)";
+        using var test = new TestBattle(Level("0;100", "101;102"), Wave(101, ("NatureDrops", TwoCrates)));
+        test.Disarm();
+
+        for (var round = 0; round < 2; round++)
+        {
+            test.Run(seconds: 4);
+            Assert.Equal(2, test.Battle.brokenItems.Count);
+            foreach (var crate in test.Battle.brokenItems.Cast<BreakableBox>().ToList())
+                crate.TakeDamage(test.Hero, 1, null);
+        }
     }
 
     [Fact]

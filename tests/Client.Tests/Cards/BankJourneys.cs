@@ -28,7 +28,7 @@ public sealed class BankJourneys
             return game.Top is UIBank;
         });
         var (bank, diamonds) = (game.WaitFor<UIBank>(), game.Global.Diamond);
-        Assert.Equal((true, "x10"), (HasDot("PiggyBank"), bank.discount.Text));
+        Assert.Equal((true, "x2.7"), (HasDot("PiggyBank"), bank.discount.Text));
 
         game.Pay(bank.BuyBtn.button);
         game.CollectAward();
@@ -55,6 +55,6 @@ public sealed class BankJourneys
 
         Assert.Equal((isLast, !isLast), (bank.IsClosed, UIMain.Current!.FindButton("PiggyBank")?.IsWorking == true));
         if (!isLast)
-            Assert.Equal(("Proud Piggy Bank", "x10", false), (bank.title.Text, bank.discount.Text, HasDot("PiggyBank")));
+            Assert.Equal(("Proud Piggy Bank", "x1.3", false), (bank.title.Text, bank.discount.Text, HasDot("PiggyBank")));
     }
 }

@@ -45,7 +45,15 @@ public sealed class MonthCardJourneys
         game.Pay(card.price.button);
         game.ClosePopUps();
         Assert.Equal((cap + 20, gold * 12 / 10), (game.Global.EnergeMax, game.Global.PatrolGold()));
-        Assert.Equal((2, true), (game.StartBattle().RefreshSurplusCount, UIBattle.SpeedPower));
+        var battle = game.StartBattle();
+        Assert.Equal((2, true), (battle.RefreshSurplusCount, UIBattle.SpeedPower));
+        var choice = game.WaitFor<UIBattle>().LvUpPage;
+        battle.AddWeaponChoices(1);
+        game.WaitUntil(() => choice.Object.Active);
+        game.Click(choice.RefreshBtn);
+        game.Click(choice.RefreshBtn);
+        Assert.Equal((0, false), (battle.RefreshSurplusCount, choice.RefreshBtn.Object.Active));
+        game.Click(choice.selectList[0].Button);
         game.Click(game.EndBattle(isVictory: false).OkBtn);
         game.ReturnHome();
 

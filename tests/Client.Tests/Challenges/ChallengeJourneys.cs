@@ -191,6 +191,10 @@ public sealed class ChallengeJourneys : IDisposable
 
         _game.NextDay();
         Assert.Equal("2 left today", DailyCard().LevelNum.Text);
+        _game.Click(DailyCard().start);
+        _game.WaitForBattle().PassFail();
+        var defeat = _game.WaitFor<UILevelFail>();
+        Assert.Equal((true, false), (defeat.noRewards.Active, defeat.DoubleReward.DoubleBtn.Object.Active)); // twice nothing is no offer
 
         EverydayActivitiesPrefab DailyCard() =>
             level == 3001 ? _game.WaitFor<UIEverydayActivities>().garden : _game.WaitFor<UIEverydayActivities>().island;

@@ -1,6 +1,7 @@
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.State.GlobalComponent;
 using static Gloamfield.Client.Util.Const.Path;
 using Parameter = Gloamfield.Client.Util.Utils.UIParameter;
@@ -58,5 +59,6 @@ internal sealed class ChallengeSamples : IScreenSamples
         return seed;
     }
 
-    private static void Report(TestGame game, string call, object report) => Assert.True(game.Wait(ClientEntry.Global.Tell(call, report)));
+    private static void Report<TRequest, TReply>(TestGame game, Call<TRequest, TReply> call, TRequest report)
+        where TReply : class => Assert.True(game.Wait(ClientEntry.Global.Tell(call, report)));
 }

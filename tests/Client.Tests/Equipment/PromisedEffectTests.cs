@@ -16,7 +16,7 @@ public sealed class PromisedEffectTests
     private const int CheerForAnElite = 1057;
 
     /// <summary>An effect, what it needs beside it, what is measured, and the measure without and with it.</summary>
-    private static readonly Dictionary<string, Promise> Promises = new()
+    private static readonly Dictionary<string, Case> Cases = new()
     {
         ["meals heal more"] = new(1018, test => test.Hero.BottleHpValue(50) * 100 / test.Hero.MaxHp, 50, 55),
         ["the healthy take more"] = new(1041, FirstBlow, Blow, 1200),
@@ -32,13 +32,13 @@ public sealed class PromisedEffectTests
         ["a cheer for an elite"] = new(1057, test => After(test, BeatElite).Atk, 100, 120),
     };
 
-    public static TheoryData<string> Names => [.. Promises.Keys];
+    public static TheoryData<string> Names => [.. Cases.Keys];
 
     [Theory]
     [MemberData(nameof(Names))]
     public void An_effect_gives_what_its_line_says(string name)
     {
-        var (effect, measure, without, with, beside) = Promises[name];
+        var (effect, measure, without, with, beside) = Cases[name];
 
         Assert.Equal((without, with), (Measure(beside), Measure(beside, effect)));
 
@@ -49,19 +49,50 @@ public sealed class PromisedEffectTests
         }
     }
 
+    /// <summary>The numbers are those of the English texts; a rule of the content holds the other languages to them.</summary>
+    [Fact]
+    public void Every_number_that_a_text_names_is_what_the_hero_gets()
+    {
+        var lies = new List<string>();
+        foreach (var promise in Promise.ReadAll().Where(static promise => promise.Numbers.Length > 0))
+        {
+            if (!PromiseMeasures.All.TryGetValue(promise.Wording, out var measure))
+            {
+                lies.Add($"{promise} has a wording that {nameof(PromiseMeasures)} doesn't know");
+                continue;
+            }
+
+            var found = measure(promise).ToList();
+            if (found.Count == 0)
+                lies.Add($"{promise} does nothing");
+            foreach (var (of, numbers) in found.Where(found => !Agree(promise.Numbers, found.Numbers)))
+                lies.Add($"{promise}: for {of} it is {string.Join(" and ", numbers.Select(static number => $"{number:0.##}"))}");
+        }
+
+        Assert.True(lies.Count == 0, string.Join('\n', lies));
+
+        static bool Agree(double[] promised, double[] found) => // texts name whole numbers
+            promised.Zip(found).All(static pair => Math.Abs(pair.First - pair.Second) <= Math.Min(0.5, pair.First / 20));
+    }
+
     /// <summary>With the same seed two fights are alike to the last point, unless the trick does something.</summary>
     [Fact]
-    public void Every_trick_that_a_piece_unlocks_changes_how_its_weapon_fights()
+    public void Every_trick_changes_how_its_weapon_fights_in_each_form_that_its_text_means()
     {
-        List<DREquipmentEff> tricks;
-        using (Field())
-            tricks = [.. Utils.Table.LoadAll<DREquipmentEff>().Where(IsTrickOfAPiece)];
-        var plain = tricks.SelectMany(trick => trick.WeaponList).Distinct().ToDictionary(weapon => weapon, weapon => Fight(weapon));
+        const int fallingHouse = 205, twinComets = 214; // these go through everybody by themselves
+        int[] helpers = [406, 407, 408]; // pets that don't fight: all that their tricks say are numbers
+        var tricks = Promise.ReadAll().FindAll(promise => promise.Weapons.Except(helpers).Any());
+        var plain = tricks.SelectMany(static trick => trick.Weapons).Distinct().ToDictionary(weapon => weapon, weapon => Fight(weapon));
         Assert.Equal(plain[Bat], Fight(Bat));
 
-        Assert.All(tricks, trick => Assert.True(trick.WeaponList.Exists(id => Fight(id, trick.Id) != plain[id]), trick.Desc));
-
-        static bool IsTrickOfAPiece(DREquipmentEff row) => row is { Type: (int)EquipmentEffType.UnlockWeaponEffect, AccessoryType: 1 };
+        var idle = (
+            from trick in tricks
+            from weapon in trick.Weapons
+            where Fight(weapon, trick.Id) == plain[weapon]
+                && (trick.Wording, weapon)
+                    is not (("Bricks fall through everybody", fallingHouse) or ("Comets pierce # more enemy", twinComets))
+            select $"{trick} does nothing for weapon {weapon}").ToList();
+        Assert.True(idle.Count == 0, string.Join('\n', idle));
     }
 
     /// <summary>A hero of attack 100 without a weapon, among monsters that nothing kills.</summary>
@@ -85,14 +116,14 @@ public sealed class PromisedEffectTests
         var hero = test.Hero;
         test.Battle.GM_God = true;
         hero.SetHp(hero.MaxHp / 2);
-        test.Battle.ChooseWeapon(Utils.Table.Load<DRWeapon>(weapon)!);
+        var taken = PromiseMeasures.Take(test, [weapon])[0];
         test.Run(seconds: 8); // what lies in wait gathers
         var crowd = Enumerable.Range(0, 24)
             .Select(i => test.AddEnemy(Monster, hero.WPosition + Utils.GetCircularPosition(i * 2.4f, 0.8f + i * 0.2f))).ToList();
         crowd.AddRange(Enumerable.Range(0, 4).Select(side => Giant(test, Utils.GetCircularPosition(side * MathF.PI / 2, 4))));
         test.Run(seconds: 12);
         return (crowd.Sum(Lost), crowd.Aggregate(Vector2.Zero, static (sum, enemy) => sum + enemy.WPosition), hero.Hp, hero.Speed,
-            hero.weaponControl.equWeapons[^1].DoubleExp);
+            taken.DoubleExp);
     }
 
     private static long Lost(Enemy enemy) => enemy.MaxHp - enemy.Hp;
@@ -166,5 +197,5 @@ public sealed class PromisedEffectTests
         return test.Hero.CritProb;
     }
 
-    private sealed record Promise(int Effect, Func<TestBattle, int> Measure, int Without, int With, int Beside = 0);
+    private sealed record Case(int Effect, Func<TestBattle, int> Measure, int Without, int With, int Beside = 0);
 }

@@ -34,7 +34,7 @@ internal static class EventPlay
     }
 
     public static void TopUp(this TestGame game) =>
-        Assert.True(game.Wait(game.Global.Tell(C_SMsg.rpc_order, WireJson.WriteText(new OrderRequest(OrderType.Diamond, SmallestPack)))));
+        Assert.True(game.Wait(game.Global.Tell(C_SMsg.rpc_order, new OrderRequest(OrderType.Diamond, SmallestPack))));
 
     private static GoalRow RowOf(this TestGame game, Func<RecyclerBaseModel, bool> isWanted)
     {

@@ -36,8 +36,8 @@ public class FestivalJourneyTests
         game.MoveClock(TimeSpan.FromDays(40));
         game.Click(game.TaskRow(1).claim.button);
         Assert.Equal(UIMain.PageType.Shop, game.WaitFor<UIMain>().curPage);
-        var mail = game.Wait(game.Global.AskText(C_SMsg.rpc_get_mail_info, 0));
-        Assert.Contains("FunctionName_ActivityTask", mail);
+        var mail = game.Wait(game.Global.Ask(C_SMsg.rpc_get_mail_info, 0));
+        Assert.Contains("FunctionName_ActivityTask", $"{mail}");
     }
 
     [Fact]

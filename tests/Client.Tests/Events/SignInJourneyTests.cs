@@ -22,9 +22,10 @@ public class SignInJourneyTests
             game.PlayBattle();
         }
 
-        var diamonds = game.Global._Wallet.Gem;
-        game.Collect(LeaveOthers<UISignIn>(game).foot.claim);
-        Assert.Equal(diamonds + 100, game.Global._Wallet.Gem);
+        var signIn = LeaveOthers<UISignIn>(game);
+        var gold = game.Global._Wallet.Gold;
+        game.Collect(signIn.foot.claim);
+        Assert.Equal(gold + 800, game.Global._Wallet.Gold);
 
         game.Restart();
         game.Run(seconds: 4);

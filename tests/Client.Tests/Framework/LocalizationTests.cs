@@ -34,4 +34,20 @@ public sealed class LocalizationTests
         Assert.Equal(3, texts.DictionaryCount);
         Assert.Contains("'Hello'", Assert.Single(warnings));
     }
+
+    [Fact]
+    public void What_nobody_has_translated_is_shown_in_English()
+    {
+        var log = new Log();
+        var warnings = new List<string>();
+        log.Written += (_, text, _) => warnings.Add(text);
+        var texts = new LocalizationModule { Language = Language.Spanish };
+        const string Header = "#\n#\n#\n#\n";
+        CsvLocalizationHelper.ParseData(texts, Header + "*Hello*Buenas tardes", log);
+
+        CsvLocalizationHelper.FillGaps(texts, Header + "*Hello*Good evening\n*Bye*Good night", log);
+
+        Assert.Equal(("Buenas tardes", "Good night"), (texts.GetString("Hello"), texts.GetString("Bye")));
+        Assert.EndsWith(": Bye", Assert.Single(warnings));
+    }
 }

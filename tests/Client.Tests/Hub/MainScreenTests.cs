@@ -131,7 +131,7 @@ public sealed class MainScreenTests
             Assert.True(dot.curStatue);
             dot.Object.Active = false; // a dot that was hidden for a while is still kept up to date
             dot.Object.Active = true;
-            Assert.True(game.Wait(game.Global.Tell(State.GlobalComponent.C_SMsg.RpcLevelBox, "0")));
+            Assert.True(game.Wait(game.Global.Tell(State.GlobalComponent.C_SMsg.RpcLevelBox, 0)));
             game.Wait(game.Global.RpcLevelInfo());
             RedDotManage.Instance.UpdateRedHot(RedDotType.ChapterBox);
         }

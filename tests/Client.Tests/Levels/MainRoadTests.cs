@@ -171,7 +171,7 @@ public sealed class MainRoadTests : IDisposable
     [Fact]
     public void A_reply_that_cannot_be_read_is_a_failed_call()
     {
-        Assert.Null(_game.Wait(_game.Global.Ask<LevelInfo>(CallNames.rpc_server_info, "google")));
+        Assert.Null(_game.Wait(_game.Global.Ask(new Call<string, LevelInfo>(CallNames.rpc_server_info), "google")));
 
         Assert.Equal(["Unknown Error"], _game.Tips);
         Assert.Equal(1, _game.Errors.RemoveAll(static error => error.Contains(CallNames.rpc_server_info)));

@@ -17,7 +17,7 @@ public class ConnectionTests
         Assert.True(game.Wait(ClientEntry.Global.RpcServerInfo(true)));
         Assert.Equal(game.Clock.Now.ToUnixTimeSeconds(), Utils.TimeHelp.CurTime, tolerance: 1.0);
 
-        var levels = game.Wait(ClientEntry.Global.Ask<LevelInfo>("RpcLevelInfo"));
+        var levels = game.Wait(ClientEntry.Global.Ask(GlobalComponent.C_SMsg.RpcLevelInfo));
 
         Assert.Equal(1, levels!.LevelNow);
         Assert.Equal(connection.Session!.UserId, connection.Account!.User.Id);
@@ -129,7 +129,7 @@ public class ConnectionTests
         game.Stage.Begin(() => other.Socket.ConnectAsync(connection.Session!, TimeSpan.FromMinutes(1)));
         game.RunUntil(() => !connection.Socket.IsConnected);
 
-        Assert.NotNull(game.Wait(ClientEntry.Global.Ask<LevelInfo>("RpcLevelInfo")));
+        Assert.NotNull(game.Wait(ClientEntry.Global.Ask(GlobalComponent.C_SMsg.RpcLevelInfo)));
         game.Stage.Run(seconds: 1);
         Assert.Equal((0, Normal), (triesToWinItBack, ClientEntry.initController.NetState));
     }

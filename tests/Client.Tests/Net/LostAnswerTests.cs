@@ -3,7 +3,6 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using Gloamfield.Client.Net;
-using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.State.GlobalComponent;
 
@@ -20,15 +19,15 @@ public sealed class LostAnswerTests
         using var line = LogInOverBadLine(game);
 
         line.LosesAnswersTo = ["/"];
-        var purchase = ClientEntry.Global.Ask<UserEnergeInfo>(C_SMsg.rpc_buy_energe, "ad");
+        var purchase = ClientEntry.Global.Ask(C_SMsg.rpc_buy_energe, "ad");
         Assert.True(SpinWait.SpinUntil(() => line.Lost > 8, TimeSpan.FromMinutes(1))); // more than any one request is tried
         if (triesAgain)
-            Assert.Null(game.Wait(ClientEntry.Global.Ask<UserEnergeInfo>(C_SMsg.rpc_buy_energe, "ad")));
+            Assert.Null(game.Wait(ClientEntry.Global.Ask(C_SMsg.rpc_buy_energe, "ad")));
         line.LosesAnswersTo = [];
 
         Assert.Equal(1, game.Wait(purchase)!.TimesAd);
         Assert.True(ClientEntry.Global._Wallet.Energe > 0); // its news have come with it
-        Assert.Equal(1, game.Wait(ClientEntry.Global.Ask<UserEnergeInfo>(C_SMsg.rpc_get_energe_info))!.TimesAd);
+        Assert.Equal(1, game.Wait(ClientEntry.Global.Ask(C_SMsg.rpc_get_energe_info))!.TimesAd);
     }
 
     [Fact]
@@ -40,7 +39,7 @@ public sealed class LostAnswerTests
         game.Stage.Log.Written += (_, text, _) => isRefreshGivenUp |= text.StartsWith("Not connected again");
 
         line.LosesAnswersTo = [ServerProtocol.Call, ServerProtocol.Refresh, ServerProtocol.Pushes]; // a new login would come through
-        var purchase = ClientEntry.Global.Ask<UserEnergeInfo>(C_SMsg.rpc_buy_energe, "ad");
+        var purchase = ClientEntry.Global.Ask(C_SMsg.rpc_buy_energe, "ad");
         line.HangUp();
         game.RunUntil(() => isRefreshGivenUp || purchase.IsCompleted);
         line.LosesAnswersTo = [];

@@ -32,7 +32,7 @@ internal sealed class LimitedOfferSamples : IScreenSamples
             Prepare = game =>
             {
                 game.Wait(game.Global.GM_AddLimitGiftBag(1221));
-                game.Wait(game.Global.Tell(C_SMsg.rpc_order, WireJson.WriteText(new OrderRequest(OrderType.LimitedGift, 1221))));
+                game.Wait(game.Global.Tell(C_SMsg.rpc_order, new OrderRequest(OrderType.LimitedGift, 1221)));
                 game.Wait(game.Global.PrcReceiveFirstRefill());
             },
         },

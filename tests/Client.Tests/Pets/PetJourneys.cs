@@ -81,6 +81,7 @@ public class PetJourneys
         Assert.Equal(0, UIMain.Current!.top.gems.Value);
 
         game.Back();
+        Assert.False(Steps.HasDot("petBtn"));
         game.Back();
         var battle = game.StartBattle();
         Assert.Equal((Owl, Chipmunk), (battle.pet!.PetTable.Id, battle.petFunc!.PetTable.Id));

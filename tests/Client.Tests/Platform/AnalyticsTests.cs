@@ -21,7 +21,7 @@ public sealed class AnalyticsTests
         game.Restart();
         game.ClosePopUps();
         game.ClickStart();
-        game.WaitForBattle().controlHero!.AddExp(50);
+        game.WaitForBattle().controlHero!.AddExp(5000);
         game.Fight(2);
         game.EndBattle();
 

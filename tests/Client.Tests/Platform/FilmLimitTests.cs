@@ -29,6 +29,7 @@ public sealed class FilmLimitTests : IDisposable
     [InlineData(false, 5, 299, 90, true)]
     [InlineData(false, 5, 300, 1, true)]
     [InlineData(false, 5, -50, -50, true)] // the clock has gone back
+    [InlineData(false, 6, 1000, 10, false)] // what came before the last five makes no difference
     [InlineData(true, 9, 10, 10, true)]
     [InlineData(true, 10, 599, 59, false)]
     [InlineData(true, 10, 599, 60, true)]

@@ -74,7 +74,7 @@ public sealed class WebTests : TrialStage
         _peer.Answer($"12 {(length - 4) % 128 + 128:X2} E7 03" + Peer.Hex(new string('x', length - 4)));
         Client.RunUntil(Http.IsHoldingListEmpty);
 
-        Assert.Equal((counted, warns), (Http.PBBytesKB, Logged.Contains(" 数据量过大 61K")));
+        Assert.Equal((counted, warns), (Http.PBBytesKB, Logged.Exists(static line => line.StartsWith(" 数据量过大 61K"))));
         Assert.Empty(Client.Errors);
     }
 

@@ -125,12 +125,12 @@ public class TalentJourneys
         ClimbByCalls(game, top: int.MaxValue);
 
         var hero = EnterField(game);
-        hero.AddExp(10);
+        hero.AddExp(1000);
         Assert.Equal(1.08f * speed, hero.Speed, tolerance: 0.001f);
         Assert.Equal(0.94f * cooldown, hero.weaponControl.equWeapons[0].cooldown, tolerance: 0.001f);
         Assert.Equal((50, 0.15f), (hero.CritProb, hero.ApFinalPercent_BossElite));
         var level = hero.Level;
-        Assert.Equal(11, hero.Exp + Utils.Table.LoadAll<DRFightLevelExp>().Take(level - 1).Sum(row => row.Exp));
+        Assert.Equal(1100, hero.Exp + Utils.Table.LoadAll<DRFightLevelExp>().Take(level - 1).Sum(row => row.Exp));
         var battle = game.WaitForBattle();
         Assert.Equal(weaponLevels + 1 + hero.Level - level, WeaponLevels(battle)); // one choice was free
 

@@ -58,8 +58,8 @@ public sealed class OpeningTests : IDisposable
         Assert.Null(ClientEntry.UIDisplay.GetTopActiveUI());
         Assert.Equal(
             [
-                $"{Const.Path.PrefabUI.UIMessageBox} 参数不能为空 必须传递 UIMessageBox",
-                $"{Const.Path.PrefabUI.UIMessageBox} 参数类型错误 需要参数:UIMessageBox  实际传递:String",
+                $"{Const.Path.PrefabUI.UIMessageBox} 参数不能为空 必须传递 UIMessageBox (it needs one)",
+                $"{Const.Path.PrefabUI.UIMessageBox} 参数类型错误 需要参数:UIMessageBox  实际传递:String (it needs another)",
             ],
             _screens.Errors);
         _screens.Errors.Clear();

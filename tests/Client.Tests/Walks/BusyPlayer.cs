@@ -60,12 +60,12 @@ internal static class BusyPlayer
             return;
         }
 
-        var bats = game.Global.EquipList.Where(static piece => piece.Table.Id == Bat).Take(3).Select(static piece => $"\"{piece.uid}\"");
+        var bats = game.Global.EquipList.Where(static piece => piece.Table.Id == Bat).Take(3).Select(static piece => piece.uid);
         Assert.True(game.Wait(deed switch
         {
             Deed.Buy => game.Global.Tell(C_SMsg.rpc_shop_daily_gold, GoldRow),
             Deed.Draw => game.Global.Tell(C_SMsg.rpc_shop_normal_gacha, new ReqNormalGacha { ShopId = BarnChest }),
-            Deed.Merge => game.Global.Tell(C_SMsg.rpc_merge_equip, $"[{string.Join(',', bats)}]"),
+            Deed.Merge => game.Global.Tell(C_SMsg.rpc_merge_equip, [.. bats]),
             _ => game.Global.Tell(C_SMsg.RpcLevelBox, 0),
         }), $"{deed}: {string.Join(", ", game.Tips)}");
         Console.WriteLine($"done {deed}");

@@ -18,7 +18,7 @@ public sealed class WalletTests : IDisposable
             () => GlobalComponent._WalletUpdate += Show, () => GlobalComponent._WalletUpdate -= Show);
         var diamonds = Global.Diamond + 500;
 
-        _game.Wait(Global.Tell(GlobalComponent.C_SMsg.rpc_add_money, $$"""{"{{ItemIds.Diamonds}}":500,"{{ItemIds.ReviveCoin}}":2}"""));
+        _game.Wait(Global.Tell(GlobalComponent.C_SMsg.rpc_add_money, new() { [ItemIds.Diamonds] = 500, [ItemIds.ReviveCoin] = 2 }));
         Assert.Equal((diamonds, 2, 0), (Global.Diamond, Global.GetItemCount(ItemIds.ReviveCoin), shown.Count));
 
         Global.RefreshWalle();

@@ -9,11 +9,12 @@ internal static class TestPage
         """
         block ../block.png 0 0 8 8 units=8
         arrow ../block.png 8 0 8 8 units=8 pivot=0,0
+        lamp ../block.png 0 0 8 8 units=8 shines
         frame ../block.png 16 0 9 9 units=9 slice=3,3,3,3
         """;
 
     /// <summary>
-    /// "block" is red and one unit large; "arrow" has a blue left half and a green right one; "frame" is yellow with a black middle.
+    /// "block" and "lamp" are red and one unit large; "arrow" has a blue left half and a green right one; "frame" is yellow with a black middle.
     /// </summary>
     public static void Save(string folder)
     {

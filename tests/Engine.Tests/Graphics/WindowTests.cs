@@ -71,6 +71,46 @@ public sealed class WindowTests : IDisposable
         Assert.Equal("#404040", shot(65, 80));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Light_falls_on_what_was_drawn_before_it_and_lamps_light_the_ground(bool hasGlow)
+    {
+        var light = _test.Add<GroundLight>();
+        (light.Shade, light.Sun, light.HasGlow) = (new Color(64, 64, 64), new Color(192, 192, 192), hasGlow);
+        Add("lamp", new Vector2(-1.5f, 5)); // the later of equals: above the light
+
+        var shot = Shoot(Width, Height);
+
+        Assert.Equal("#ff0000", shot(30, 30));
+        Assert.InRange(Red(10, 150), 0x23, 0x28); // of the background's 0x40
+        Assert.InRange(Red(45, 80), 0x3f, 0x41);
+        Assert.InRange(Red(80, 10), 0x57, 0x5d);
+        if (hasGlow)
+            Assert.InRange(Red(30, 36), Red(50, 36) + 3, 0x80); // in evening light alone the right is the brighter side
+        else
+            Assert.InRange(Red(30, 36), 0x40, Red(50, 36));
+
+        int Red(int x, int y) => Color.Parse(shot(x, y)).R;
+    }
+
+    [Fact]
+    public void The_light_of_a_lamp_stays_calm_while_the_camera_glides_past()
+    {
+        var light = _test.Add<GroundLight>();
+        Add("lamp", new Vector2(0, 0)).Tint = Color.White;
+        var camera = _test.Stage.Find<Camera>()!;
+        var seen = new List<int>();
+        for (var i = 0; i < 40; i++)
+        {
+            camera.Transform.LocalPosition = new Vector2(i * 0.1f - 2, 0); // a pixel a time
+            seen.Add(Color.Parse(Shoot(Width, Height)(45 - (i - 20), 86)).R); // always the same spot below it
+        }
+
+        Assert.InRange(seen.Min(), 0x44, 0x80);
+        Assert.InRange(seen.Max() - seen.Min(), 0, 3);
+    }
+
     [Fact]
     public void The_field_keeps_its_shape_and_the_rest_is_dusk()
     {

@@ -52,6 +52,19 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void A_tween_takes_nothing_over_from_the_last_one()
+    {
+        Stage.Clock.Scale = 0;
+        Tweens.Move(Place, new Vector2(10, 0), seconds: 0.1f).InRealTime();
+        Stage.Run(seconds: 0.2f);
+
+        Tweens.Move(Place, new Vector2(20, 0), seconds: 0.1f);
+        Stage.Run(seconds: 0.2f);
+
+        Assert.Equal(10, Place.Position.X);
+    }
+
+    [Fact]
     public void A_sequence_plays_its_parts_one_after_another_and_side_by_side()
     {
         Tweens.Sequence(

@@ -21,6 +21,7 @@ public sealed class LayoutTests
     [InlineData("zh-Hans", 5, "每次攻击后，恢复", "每次攻击|后，恢复")]
     [InlineData("ja", 4, "あっちに「飛ぶ」", "あっちに|「飛ぶ」")]
     [InlineData("ja", 4.1f, "あいロケット", "あいロ|ケット")]
+    [InlineData("ja", 5, "ダメージ 範\u2060囲\u00A0+19%", "ダメージ |範\u2060囲\u00A0+19%")] // kept together
     [InlineData("ko", 5, "가장 많은 무리를 찾아", "가장 많은 |무리를 찾아")]
     [InlineData("th", 5, "บิน\u200Bออก\u200Bไป\u200Bแล้ว\u200Bบิน\u200Bกลับ", "บิน\u200Bออก\u200Bไป\u200B|แล้ว\u200Bบิน\u200Bกลับ")]
     public void Lines_end_where_the_language_lets_them(string language, float width, string text, string expected)
@@ -30,6 +31,15 @@ public sealed class LayoutTests
         var layout = bench.Lay(text, Body, width * 20);
 
         Assert.Equal(expected, Broken(layout));
+    }
+
+    [Fact]
+    public void The_space_at_the_end_of_a_line_needs_no_room()
+    {
+        using var bench = new TextBench();
+        var room = bench.Lay("one two", Body).PreferredWidth;
+
+        Assert.Equal("one two |three |four", Broken(bench.Lay("one two three four", Body, room)));
     }
 
     [Fact]

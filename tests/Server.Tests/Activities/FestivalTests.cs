@@ -8,10 +8,10 @@ public class FestivalTests
     private static readonly ActivityArgs Read = new() { OnlyGet = true };
 
     [Theory]
-    [InlineData(CallNames.RpcActivitySignIn, 1, 2, 99, ItemIds.Gold)]
-    [InlineData(CallNames.RpcActivityTask, 510, 511, 103, Keys)]
-    [InlineData(CallNames.RpcActivityRecharge, 1, 2, 101, Keys)]
-    [InlineData(CallNames.RpcActivityDiamondCost, 101, 102, 1, ItemIds.Gold)]
+    [InlineData(nameof(CallNames.RpcActivitySignIn), 1, 2, 99, ItemIds.Gold)]
+    [InlineData(nameof(CallNames.RpcActivityTask), 510, 511, 103, Keys)]
+    [InlineData(nameof(CallNames.RpcActivityRecharge), 1, 2, 101, Keys)]
+    [InlineData(nameof(CallNames.RpcActivityDiamondCost), 101, 102, 1, ItemIds.Gold)]
     public async Task A_goal_pays_once_a_round(string call, int reached, int beyond, int foreign, int reward)
     {
         await using var player = await TestPlayer.Start(passed: 8);
@@ -41,7 +41,7 @@ public class FestivalTests
         await player.Call(CallNames.RpcActivityDiamondCost, new ActivityArgs { AwardId = 101 });
 
         await player.Wait(daysAway);
-        var tasks = await player.Call<ActivityTaskAward>(CallNames.RpcActivityTask, Read);
+        var tasks = await player.Call(CallNames.RpcActivityTask, Read);
         await player.Wait(days: 1);
         await player.Call(CallNames.RpcLevelInfo);
 
@@ -62,7 +62,7 @@ public class FestivalTests
         await using var player = await TestPlayer.Start();
         await player.Wait(daysLater);
 
-        var round = await player.Call<ActivitySingInAward>(CallNames.RpcActivitySignIn, Read);
+        var round = await player.Call(CallNames.RpcActivitySignIn, Read);
 
         Assert.Equal((true, seen), (round.Time.IsOpen, round.CountDays));
         Assert.InRange(player.Now, round.Time.BgnTime, round.Time.EndTime - 1);

@@ -10,7 +10,7 @@ public class SignInTests
 
         foreach (var (day, daysToNext) in new[] { 1, 1, 40, 1, 3, 1, 1, 1 }.Index())
         {
-            var record = await player.Call<SignInAward>(CallNames.rpc_sign_in_seven);
+            var record = await player.Call(CallNames.rpc_sign_in_seven);
             Assert.NotEmpty(player.Rewards);
             Assert.Equal(((day + 1) % 7, day + 1), (record.SevenDay, record.CountDay));
             Assert.Equal(err.AlreadySign, await player.Try(CallNames.rpc_sign_in_seven));

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Gloamfield.Server.Calls;
 
 namespace Gloamfield.Server.Tests.Calls;
@@ -6,11 +5,13 @@ namespace Gloamfield.Server.Tests.Calls;
 public class CallNameTests
 {
     [Fact]
-    public void Every_name_is_answered()
+    public void Every_call_is_answered_and_named_as_its_field()
     {
-        var names = typeof(CallNames).GetFields().Select(name => (string)name.GetRawConstantValue()!).Append(ServerProtocol.StorageWrite);
-        var answered = typeof(GameServer).Assembly.GetTypes().SelectMany(type => type.GetCustomAttributes<CallAttribute>());
+        var fields = typeof(CallNames).GetFields();
+        var answered = typeof(GameServer).Assembly.GetTypes()
+            .Where(static type => type is { IsClass: true, IsAbstract: false } && type.GetInterface(typeof(IHandler<,>).Name) != null);
 
-        Assert.Equal(names.Order(), answered.Select(call => call.Name).Order());
+        Assert.All(fields, static field => Assert.Equal(field.Name, ((Call)field.GetValue(null)!).Name));
+        Assert.Equal(fields.Length + 1, answered.Count()); // and one stores the client's own objects
     }
 }

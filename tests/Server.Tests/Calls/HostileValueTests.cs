@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Reflection;
-using Gloamfield.Server.Calls;
 using Google.Protobuf;
 
 namespace Gloamfield.Server.Tests.Calls;
@@ -21,11 +19,10 @@ public sealed class HostileValueTests
     private int[] _ids = [];
     private string[] _texts = [];
 
-    public static TheoryData<string> Calls => [.. CallTypes.Keys];
+    public static TheoryData<string> Calls => [.. AllCalls.Keys];
 
-    private static Dictionary<string, Type> CallTypes => typeof(CallAttribute).Assembly.GetTypes()
-        .Where(static type => type.GetCustomAttribute<CallAttribute>() is { ForTesters: false })
-        .ToDictionary(static type => type.GetCustomAttribute<CallAttribute>()!.Name);
+    private static Dictionary<string, Call> AllCalls => typeof(CallNames).GetFields().Select(static entry => (Call)entry.GetValue(null)!)
+        .Append(ServerProtocol.StorageWrite).Where(static call => !call.ForTesters).ToDictionary(static call => call.Name);
 
     [Theory]
     [MemberData(nameof(Calls))]
@@ -33,7 +30,7 @@ public sealed class HostileValueTests
     {
         await using var player = await TestPlayer.Start(passed: 9);
         await Prepare(player);
-        var form = CallTypes[call].GetInterface(typeof(ICall<,>).Name)!.GetGenericArguments()[0];
+        var form = AllCalls[call].GetType().GetGenericArguments()[0];
         var requests = Enumerable.Range(0, RequestsPerCall).Select(_ => Payload.Write(Make(form))).Distinct().ToList();
 
         await TryAll();
@@ -84,7 +81,7 @@ public sealed class HostileValueTests
         (int, int)[] wealth = [(ItemIds.Gold, 1_000_000), (ItemIds.Diamonds, 100_000), (213001, 500), (310101, 4), (410104, 3)];
         foreach (var (id, count) in wealth)
             await player.Give(id, count);
-        var run = await player.Call<LevelRevive>(CallNames.RpcLevelStart, 1);
+        var run = await player.Call(CallNames.RpcLevelStart, 1);
         await player.Wait(hours: 1);
         await player.Call(CallNames.rpc_get_energe_info);
 

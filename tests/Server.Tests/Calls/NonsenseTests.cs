@@ -16,7 +16,7 @@ public class NonsenseTests
     {
         await using var player = await TestPlayer.Start(passed);
 
-        foreach (var name in typeof(CallNames).GetFields().Select(name => (string)name.GetRawConstantValue()!))
+        foreach (var name in typeof(CallNames).GetFields().Select(static field => field.Name))
         {
             foreach (var payload in Payloads)
             {

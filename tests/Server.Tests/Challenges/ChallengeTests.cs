@@ -85,7 +85,7 @@ public class ChallengeTests
         report.DropItem[ItemIds.Gold] = 100;
         await player.Wait(days: 1);
 
-        var daily = (await player.Call<BankInfoWrap>(CallNames.RpcDayChallengeDone, report)).DailyInfo;
+        var daily = (await player.Call(CallNames.RpcDayChallengeDone, report)).DailyInfo;
 
         Assert.Equal((100, 0, null), (player.Rewards[ItemIds.Gold], daily.ChallengeFree, daily.ChallengeData));
     }
@@ -99,19 +99,19 @@ public class ChallengeTests
         await player.Set(ItemIds.Diamonds, (limit + 1) * price - 1);
 
         for (var bought = 1; bought <= limit; bought++)
-            Assert.Equal(bought, (await player.Call<DailyInfo>(CallNames.RpcDayChallengeGems)).ChallengeGems);
+            Assert.Equal(bought, (await player.Call(CallNames.RpcDayChallengeGems)).ChallengeGems);
         Assert.Equal(err.TimesMaxLimit, await player.Try(CallNames.RpcDayChallengeGems));
 
         await player.Wait(days: 1);
         Assert.Equal(err.GemNotEnough, await player.Try(CallNames.RpcDayChallengeGems));
-        Assert.Equal(0, (await player.Call<DailyInfo>(CallNames.RpcDayChallengeInfo)).ChallengeGems);
+        Assert.Equal(0, (await player.Call(CallNames.RpcDayChallengeInfo)).ChallengeGems);
     }
 
     [Theory]
-    [InlineData(3001, CallNames.RpcDayActivityDone, null)]
-    [InlineData(5001, CallNames.RpcDayActivityDone, null)]
-    [InlineData(Special, CallNames.RpcDayActivityDone, err.LevelSeedError)]
-    [InlineData(3001, CallNames.RpcDayChallengeDone, err.LevelSeedError)]
+    [InlineData(3001, nameof(CallNames.RpcDayActivityDone), null)]
+    [InlineData(5001, nameof(CallNames.RpcDayActivityDone), null)]
+    [InlineData(Special, nameof(CallNames.RpcDayActivityDone), err.LevelSeedError)]
+    [InlineData(3001, nameof(CallNames.RpcDayChallengeDone), err.LevelSeedError)]
     public async Task A_daily_level_is_paid_once_and_by_its_own_call(int level, string call, err? refusal)
     {
         await using var player = await TestPlayer.Start(AllOpen);
@@ -130,6 +130,6 @@ public class ChallengeTests
     private static async Task<ChallengeProgress> FightTrial(TestPlayer player, ChallengeDoneArgs report)
     {
         report.Seed = (await player.Fight(report.LevelId)).Seed;
-        return (await player.Call<BankInfoWrap>(CallNames.RpcChallengeDone, report)).ChallengeInfo.Data[report.LevelId];
+        return (await player.Call(CallNames.RpcChallengeDone, report)).ChallengeInfo.Data[report.LevelId];
     }
 }

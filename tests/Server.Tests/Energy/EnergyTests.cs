@@ -19,7 +19,7 @@ public class EnergyTests
         await player.Set(ItemIds.Energy, Cap + before);
         await player.Wait(seconds: (int)(waited * Interval));
 
-        var energy = await player.Call<UserEnergeInfo>(CallNames.rpc_buy_energe, "time");
+        var energy = await player.Call(CallNames.rpc_buy_energe, "time");
 
         Assert.Equal((Cap + after, (int)(begun * Interval)), (player.Totals["201001"], player.Now - energy.LastTime));
     }

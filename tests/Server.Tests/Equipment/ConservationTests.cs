@@ -71,7 +71,7 @@ public class ConservationTests
         string[] merged = [uid, .. dice.GetItems(likely, dice.Next(1, 3))];
         return (dice.Next(100), IsGear(main)) switch
         {
-            (0, _) => (CallNames.rpc_onekey_merge_equip, dice.Next(3, 5)),
+            (0, _) => ((string)CallNames.rpc_onekey_merge_equip, (object)dice.Next(3, 5)),
             ( < 20, _) => (CallNames.rpc_up_level_equip, new[] { uid, $"{dice.Next(5) == 0}" }),
             ( < 27, _) => (CallNames.rpc_down_level_equip, uid),
             ( < 35, _) => (CallNames.rpc_down_grade_equip, uid),

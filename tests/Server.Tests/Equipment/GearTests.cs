@@ -55,7 +55,7 @@ public class GearTests
         await player.Set(ItemIds.Gold, 1_000_000);
         await player.Set(WeaponDrawing, 1000);
 
-        Assert.Equal(10, (await player.Call<InventoryEquip>(CallNames.rpc_up_level_equip, new[] { Uid(1), "True" })).Lvl);
+        Assert.Equal(10, (await player.Call(CallNames.rpc_up_level_equip, new[] { Uid(1), "True" })).Lvl);
         Assert.Equal(err.NotAllowed, await player.Try(CallNames.rpc_up_level_equip, new[] { Uid(1), "False" }));
     }
 
@@ -104,7 +104,7 @@ public class GearTests
         await using var player = await Owning(Bat, Bat, Bat);
         await player.Change(own => (own.Inventory[Uid(1)].Lvl, own.Inventory[Uid(3)].Lvl, own.Inventory[Uid(3)].Use) = (5, 3, 1));
 
-        var reply = await player.Call<RetOnekeyMergeEquip>(CallNames.rpc_merge_equip, new[] { Uid(1), Uid(2), Uid(3) });
+        var reply = await player.Call(CallNames.rpc_merge_equip, new[] { Uid(1), Uid(2), Uid(3) });
 
         Assert.Equal([new InventoryEquip { Uid = Uid(1), Cid = Bat + 1, Lvl = 5, Use = 1 }], reply.Equips);
         Assert.Equal((270, 2), (reply.ChangeWallets[$"{ItemIds.Gold}"], reply.ChangeWallets[$"{WeaponDrawing}"]));
@@ -119,11 +119,11 @@ public class GearTests
         await using var player = await Owning([.. Enumerable.Repeat(id, 28), id + 3, id + 3]);
         await player.Change(own => own.Inventory[Uid(28)].Use = 1);
 
-        var reply = await player.Call<RetOnekeyMergeEquip>(CallNames.rpc_onekey_merge_equip, kind);
+        var reply = await player.Call(CallNames.rpc_onekey_merge_equip, kind);
 
         Assert.Equal([new InventoryEquip { Uid = Uid(28), Cid = id + 3, Lvl = 1, Use = 1 }], reply.Equips);
         Assert.Equal((1, 3, 13), (await player.Owned(id), await player.Owned(id + 3), await player.Counted(counter)));
-        Assert.Empty((await player.Call<RetOnekeyMergeEquip>(CallNames.rpc_onekey_merge_equip, kind)).Equips);
+        Assert.Empty((await player.Call(CallNames.rpc_onekey_merge_equip, kind)).Equips);
     }
 
     [Theory]

@@ -14,7 +14,7 @@ public class FilmTests
             await player.Call(CallNames.RpcAdvertisementTotal, Request(ActivityAction.Report));
         await player.Wait(days: 1);
 
-        var reply = await player.Call<RspAdvertisementTotal>(CallNames.RpcAdvertisementTotal, Request(ActivityAction.Report));
+        var reply = await player.Call(CallNames.RpcAdvertisementTotal, Request(ActivityAction.Report));
 
         Assert.Equal(82, reply.Info.Times);
     }
@@ -85,7 +85,7 @@ public class FilmTests
 
         await player.Call(CallNames.RpcOfferwallChange);
         Assert.Equal(new() { [ItemIds.Diamonds] = 40 }, player.Rewards);
-        Assert.Equal("""{"offerwall":40}""", await player.Call<string>(CallNames.RpcOfferwallChange));
+        Assert.Equal(new() { ["offerwall"] = 40 }, await player.Call(CallNames.RpcOfferwallChange));
         Assert.Empty(player.Rewards);
     }
 

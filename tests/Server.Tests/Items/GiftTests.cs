@@ -25,8 +25,8 @@ public class GiftTests
     public async Task Rating_again_does_not_bring_the_thanks_again()
     {
         await using var player = await Start();
-        Assert.Equal(1, (await player.Call<EvaluationStateRsp>(CallNames.rpc_up_evaluate)).Evaluation);
-        Assert.Equal(2, (await player.Call<EvaluationRewardRsp>(CallNames.rpc_get_evaluate_reward)).Evaluation);
+        Assert.Equal(1, (await player.Call(CallNames.rpc_up_evaluate)).Evaluation);
+        Assert.Equal(2, (await player.Call(CallNames.rpc_get_evaluate_reward)).Evaluation);
         Assert.Equal(50, player.Rewards[ItemIds.Diamonds]);
 
         await player.Call(CallNames.rpc_up_evaluate);

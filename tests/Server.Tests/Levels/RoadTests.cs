@@ -21,7 +21,7 @@ public class RoadTests
             return;
         }
 
-        Assert.Equal(chest, (await player.Call<LevelInfo>(CallNames.RpcLevelBox, videos)).LevelBox);
+        Assert.Equal(chest, (await player.Call(CallNames.RpcLevelBox, videos)).LevelBox);
         var content = LevelGoals.Chest(Tables.Row<DRLevel>(chest / 10), chest % 10);
         Assert.Equal((1 + videos) * content[ItemIds.Gold], player.Rewards[ItemIds.Gold]);
     }
@@ -53,7 +53,7 @@ public class RoadTests
         await player.Call(CallNames.RpcLevelInfo);
         await player.Wait(hours: waited, seconds: 599);
 
-        var levels = await player.Call<LevelInfo>(CallNames.RpcLevelInfo);
+        var levels = await player.Call(CallNames.RpcLevelInfo);
 
         Assert.Equal(hoursGathered * Tables.Row<DRPatrol>(passed).Display1, levels.PatrolReward.GetValueOrDefault(ItemIds.Gold));
         Assert.Equal(bundles, levels.PatrolReward.GetValueOrDefault(213007));

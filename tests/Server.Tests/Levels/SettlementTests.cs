@@ -186,5 +186,5 @@ public class SettlementTests
     }
 
     private static Task<RetLevelSettle> Settle(TestPlayer player, ArgLevelSettle report) =>
-        player.Call<RetLevelSettle>(CallNames.RpcLevelSettle, report);
+        player.Call(CallNames.RpcLevelSettle, report);
 }

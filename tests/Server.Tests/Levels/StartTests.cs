@@ -61,7 +61,7 @@ public class StartTests
 
         Assert.Equal(err.TimesMaxLimit, await player.Try(CallNames.RpcLevelRevive, 2));
         Assert.Equal((10 - coins, 500 - diamonds), (await player.Owned(ItemIds.ReviveCoin), await player.Owned(ItemIds.Diamonds)));
-        var next = await player.Call<LevelRevive>(CallNames.RpcLevelStart, level);
+        var next = await player.Call(CallNames.RpcLevelStart, level);
         Assert.Equal((0, payments.Count(paid => paid == 0)), (next.ReviveAdvert + next.ReviveCoin + next.ReviveGem, next.ReviveToday));
     }
 

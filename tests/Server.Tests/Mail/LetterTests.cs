@@ -7,15 +7,15 @@ public class LetterTests
 {
     /// <param name="after">None when the letter has gone.</param>
     [Theory]
-    [InlineData(CallNames.rpc_look_mail, Unread, null, Read, 0)]
-    [InlineData(CallNames.rpc_look_mail, HasGifts, null, HasGifts, 0)]
-    [InlineData(CallNames.rpc_look_mail, Claimed, null, Claimed, 0)]
-    [InlineData(CallNames.rpc_get_mail_award, HasGifts, null, Claimed, 7)]
-    [InlineData(CallNames.rpc_get_mail_award, Claimed, err.AlreadyRecieved, Claimed, 0)]
-    [InlineData(CallNames.rpc_get_mail_award, Unread, err.NoRewardFind, Unread, 0)]
-    [InlineData(CallNames.rpc_del_mail, HasGifts, err.NotAllowed, HasGifts, 0)]
-    [InlineData(CallNames.rpc_del_mail, Read, null, null, 0)]
-    [InlineData(CallNames.rpc_del_mail, Claimed, null, null, 0)]
+    [InlineData(nameof(CallNames.rpc_look_mail), Unread, null, Read, 0)]
+    [InlineData(nameof(CallNames.rpc_look_mail), HasGifts, null, HasGifts, 0)]
+    [InlineData(nameof(CallNames.rpc_look_mail), Claimed, null, Claimed, 0)]
+    [InlineData(nameof(CallNames.rpc_get_mail_award), HasGifts, null, Claimed, 7)]
+    [InlineData(nameof(CallNames.rpc_get_mail_award), Claimed, err.AlreadyRecieved, Claimed, 0)]
+    [InlineData(nameof(CallNames.rpc_get_mail_award), Unread, err.NoRewardFind, Unread, 0)]
+    [InlineData(nameof(CallNames.rpc_del_mail), HasGifts, err.NotAllowed, HasGifts, 0)]
+    [InlineData(nameof(CallNames.rpc_del_mail), Read, null, null, 0)]
+    [InlineData(nameof(CallNames.rpc_del_mail), Claimed, null, null, 0)]
     public async Task A_letter_gives_its_gifts_once_and_stays_until_it_has(
         string call, LetterState before, err? refusal, LetterState? after, int food)
     {

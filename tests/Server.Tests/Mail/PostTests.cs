@@ -20,6 +20,6 @@ public class PostTests
         Assert.Equal([("gift", LetterState.HasGifts)], (await Listed()).Where(letter => letter.Item1 is "gift" or "plain"));
 
         async Task<IEnumerable<(string, LetterState)>> Listed() =>
-            (await player.Call<RetMails>(CallNames.rpc_get_mail_info, 1)).Mails.Select(head => (head.Title, (LetterState)head.State));
+            (await player.Call(CallNames.rpc_get_mail_info, 1)).Mails.Select(head => (head.Title, (LetterState)head.State));
     }
 }

@@ -11,7 +11,7 @@ public class BasketTests
     {
         await using var player = await TestPlayer.Start(passed: 8);
 
-        var all = await player.Call<GiftBags>(CallNames.rpc_gift_bag_buy, id);
+        var all = await player.Call(CallNames.rpc_gift_bag_buy, id);
 
         Assert.Equal(TestPlayer.Tables.Row<DRGiftBag>(id).Award, player.Rewards);
         Assert.Equal(0, all.TopUpAccumulate);

@@ -15,7 +15,7 @@ public class FirstPurchaseTests
         await player.Call(CallNames.rpc_order, new OrderRequest(OrderType.LimitedGift, Offer));
         Assert.Equal(err.PreNotFinish, await player.Try(CallNames.rpc_recharge_award, 1));
 
-        var account = await player.Call<UserInfo>(CallNames.rpc_first_purchase_award);
+        var account = await player.Call(CallNames.rpc_first_purchase_award);
 
         Assert.Equal(TestPlayer.Tables.Row<DRAward>(1).Content, player.Rewards);
         Assert.Equal(("2", 0), (account.RechargeAward.AwardId, account.RechargeAward.State));

@@ -156,7 +156,7 @@ public class LimitedOfferTests
     private static Task Show(TestPlayer player, int id) => player.Change(owner => new Stall(owner).PutOut(Row(id).Group));
 
     private static async Task<List<int>> Offers(TestPlayer player) =>
-        [.. (await player.Call<LimitGifts>(CallNames.rpc_create_limit_gift)).LimitGifts_.Keys];
+        [.. (await player.Call(CallNames.rpc_create_limit_gift)).LimitGifts_.Keys];
 
     private static async Task<List<int>> Timed(TestPlayer player) => (await Offers(player)).FindAll(id => !Row(id).IsStanding());
 

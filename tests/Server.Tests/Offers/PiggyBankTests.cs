@@ -21,7 +21,7 @@ public class PiggyBankTests
 
         await player.Call(CallNames.RpcLevelSettle, report);
 
-        Assert.Equal(value, (await player.Call<RetLevelSettle>(CallNames.RpcLevelSettle, report)).UserBank?.Value);
+        Assert.Equal(value, (await player.Call(CallNames.RpcLevelSettle, report)).UserBank?.Value);
     }
 
     [Fact]
@@ -32,7 +32,7 @@ public class PiggyBankTests
         await Fill(player, First);
         Assert.Equal(err.IllegalShop, await player.Try(CallNames.rpc_bank_buy, Last.Id));
 
-        var next = await player.Call<UserBank>(CallNames.rpc_bank_buy, First.Id);
+        var next = await player.Call(CallNames.rpc_bank_buy, First.Id);
         Assert.Equal(new(First.Bonus) { [ItemIds.Diamonds] = First.End }, player.Rewards);
         Assert.Equal(new UserBank { BankId = Last.Id, Value = Last.Start }, next);
         Assert.Equal(err.IllegalShop, await player.Try(CallNames.rpc_bank_buy, First.Id));
@@ -66,5 +66,5 @@ public class PiggyBankTests
     }
 
     private static async Task<UserBank> Win(TestPlayer player) =>
-        (await player.Call<RetLevelSettle>(CallNames.RpcLevelSettle, await player.Fight(1))).UserBank;
+        (await player.Call(CallNames.RpcLevelSettle, await player.Fight(1))).UserBank;
 }

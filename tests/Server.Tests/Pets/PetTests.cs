@@ -118,5 +118,5 @@ public class PetTests
         player.Try(CallNames.RpcPetAction, new ReqPetAction { Action = action, PetId = id, Extra = extra });
 
     private static async Task<Pet> Listed(TestPlayer player, int id) =>
-        (await player.Call<RspPetAction>(CallNames.RpcPetAction, new ReqPetAction { Action = PetGet })).Pets.Single(pet => pet.PetId == id);
+        (await player.Call(CallNames.RpcPetAction, new ReqPetAction { Action = PetGet })).Pets.Single(pet => pet.PetId == id);
 }

@@ -87,6 +87,6 @@ public class CalendarTests
     {
         await using var player = await TestPlayer.Start(setUp: options => options with { Ahead = TimeSpan.FromDays(100) });
 
-        Assert.Equal(player.Now + 100 * Days.Day, (await player.Call<ServerInfo>(CallNames.rpc_server_info, "google")).ServerTime);
+        Assert.Equal(player.Now + 100 * Days.Day, (await player.Call(CallNames.rpc_server_info, "google")).ServerTime);
     }
 }

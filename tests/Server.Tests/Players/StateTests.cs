@@ -12,7 +12,7 @@ public class StateTests
 
         await player.Call(Witness.Reading, "everything");
 
-        var heroes = await player.Call<RoleList>(CallNames.RpcRoleAction, new ReqRoleAction { Action = InventoryAction.RoleGet });
+        var heroes = await player.Call(CallNames.RpcRoleAction, new ReqRoleAction { Action = InventoryAction.RoleGet });
         Assert.Equal(1, heroes.List.Single(hero => hero.Battle).RoleId);
     }
 
@@ -53,8 +53,8 @@ public class StateTests
         await using var player = await TestPlayer.Start();
         await player.Change(hero => hero.Objects.Write(Player.UserCollection, nameof(EvolveData), stored));
 
-        Assert.Equal(talents, (await player.Call<EvolveData>(CallNames.rpc_get_evolve)).Commons);
-        Assert.Equal(talents, (await player.Call<EvolveData>(CallNames.rpc_get_evolve)).Commons);
+        Assert.Equal(talents, (await player.Call(CallNames.rpc_get_evolve)).Commons);
+        Assert.Equal(talents, (await player.Call(CallNames.rpc_get_evolve)).Commons);
 
         Assert.Equal(complaints, player.Server.Problems.RemoveAll(problem => problem.Contains("put aside")));
         Assert.Equal(complaints > 0 ? stored : "nothing",

@@ -8,8 +8,8 @@ namespace Gloamfield.Server.Tests.Players;
 /// <summary>A feature that notes all it hears, and whose calls do what no call should.</summary>
 public sealed class Witness : ITurnStep, IProgressListener, ISettlementListener, IOrderListener
 {
-    public const string Reading = "test_reading";
-    public const string Granting = "test_granting";
+    public static readonly Call<string, Nothing> Reading = new() { OnlyReads = true };
+    public static readonly Call<Dictionary<int, int>, Nothing> Granting = new();
 
     public static Task<TestPlayer> Watch(int passed = 0) =>
         TestPlayer.Start(passed, options => options with { Calls = [.. options.Calls, typeof(Witness).Assembly] });
@@ -33,10 +33,9 @@ public sealed class Witness : ITurnStep, IProgressListener, ISettlementListener,
 
     public void Ordered(Player player, float price) => player.Get<WitnessNotes>().Prices.Add(price);
 
-    [Call(Reading, Reads = true)]
-    private sealed class Read : ICall<string, Nothing>
+    private sealed class Read() : Handler<string, Nothing>(Reading)
     {
-        public Nothing Handle(Player player, string what)
+        public override Nothing Handle(Player player, string what)
         {
             Action deed = what switch
             {
@@ -52,10 +51,9 @@ public sealed class Witness : ITurnStep, IProgressListener, ISettlementListener,
         }
     }
 
-    [Call(Granting)]
-    private sealed class Grant : ICall<Dictionary<int, int>, Nothing>
+    private sealed class Grant() : Handler<Dictionary<int, int>, Nothing>(Granting)
     {
-        public Nothing Handle(Player player, Dictionary<int, int> things)
+        public override Nothing Handle(Player player, Dictionary<int, int> things)
         {
             player.Goods.Grant(things);
             return Nothing.Here;

@@ -27,6 +27,7 @@ public class ChestTests
             new SuperGachaActivityList { List = { [Festival] = record } }, now: 0);
         var pity = new Pity(chest.Guarantees, id == Festival ? record.BuyCounts : fine.BuyCounts, drops, new Random(id));
         var prizes = chest.Guarantees.ToDictionary(promise => promise.Draws, promise => drops.Yields(promise.DropId));
+        var waited = prizes.ToDictionary(static promise => promise.Key, static _ => 0);
         var byChance = new List<int>();
 
         for (var i = 0; i < 100_000; i++)
@@ -35,6 +36,12 @@ public class ChestTests
             var drawn = Assert.Single(pity.Draw(row.Content));
             Assert.Equal(row.ShopNum, drawn.count);
             Assert.All(due, promise => Assert.Contains(prizes[promise.Draws], prize => prize.type == drawn.type));
+            foreach (var (draws, promised) in prizes)
+            {
+                waited[draws] = promised.Any(prize => prize.type == drawn.type) ? 0 : waited[draws] + 1;
+                Assert.InRange(waited[draws], 0, draws); // one more than promised where two were due at once
+            }
+
             if (due.Count == 0)
                 byChance.Add(drawn.type);
         }
@@ -54,7 +61,7 @@ public class ChestTests
         await player.Set(ItemIds.Diamonds, 100);
         var request = new ReqNormalGacha { ShopId = Barn };
 
-        var first = int.Parse((await player.Call<RetNormalGacha>(CallNames.rpc_shop_normal_gacha, request)).Rewards.Single());
+        var first = int.Parse((await player.Call(CallNames.rpc_shop_normal_gacha, request)).Rewards.Single());
 
         Assert.True(Tables.Row<DREquipment>(first) is { Part: 1, Quality: 2 });
         Assert.Equal((1, 0, 100), (await player.Owned(first), await player.Owned(ItemIds.SilverKey), await player.Owned(ItemIds.Diamonds)));
@@ -93,7 +100,7 @@ public class ChestTests
         await player.Set(ItemIds.DiamondKey, keys);
         await player.Set(ItemIds.Diamonds, 5000);
 
-        var reply = await player.Call<RetSuperGacha>(CallNames.rpc_shop_super_gacha, new ReqSuperGacha { ShopId = id, Count = draws });
+        var reply = await player.Call(CallNames.rpc_shop_super_gacha, new ReqSuperGacha { ShopId = id, Count = draws });
 
         Assert.Equal((keysLeft, 5000 - diamonds), (await player.Owned(ItemIds.DiamondKey), await player.Owned(ItemIds.Diamonds)));
         Assert.Equal(draws, reply.Rewards.Count);
@@ -102,13 +109,13 @@ public class ChestTests
     }
 
     [Theory]
-    [InlineData(CallNames.rpc_shop_super_gacha, Gloam, 5, err.BadInput)]
-    [InlineData(CallNames.rpc_shop_super_gacha, Gloam, -10, err.BadInput)]
-    [InlineData(CallNames.rpc_shop_super_gacha, Barn, 10, err.IllegalShop)]
-    [InlineData(CallNames.rpc_shop_super_gacha, Festival, 1, err.IllegalShop)]
-    [InlineData(CallNames.rpc_shop_super_gacha, 101, 1, err.IllegalShop)]
-    [InlineData(CallNames.rpc_super_gacha_activity, Gloam, 1, err.IllegalShop)]
-    [InlineData(CallNames.rpc_super_gacha_activity, Festival, 1, err.OutDate)]
+    [InlineData(nameof(CallNames.rpc_shop_super_gacha), Gloam, 5, err.BadInput)]
+    [InlineData(nameof(CallNames.rpc_shop_super_gacha), Gloam, -10, err.BadInput)]
+    [InlineData(nameof(CallNames.rpc_shop_super_gacha), Barn, 10, err.IllegalShop)]
+    [InlineData(nameof(CallNames.rpc_shop_super_gacha), Festival, 1, err.IllegalShop)]
+    [InlineData(nameof(CallNames.rpc_shop_super_gacha), 101, 1, err.IllegalShop)]
+    [InlineData(nameof(CallNames.rpc_super_gacha_activity), Gloam, 1, err.IllegalShop)]
+    [InlineData(nameof(CallNames.rpc_super_gacha_activity), Festival, 1, err.OutDate)]
     public async Task Only_a_chest_that_stands_there_opens(string call, int id, int draws, err refusal)
     {
         await using var player = await TestPlayer.Start();
@@ -131,7 +138,7 @@ public class ChestTests
         Assert.Equal(err.TimesMaxLimit, await player.Try(CallNames.rpc_shop_super_gacha, ten));
         await player.Wait(days: 1);
 
-        var reply = await player.Call<RetSuperGacha>(CallNames.rpc_shop_super_gacha, ten);
+        var reply = await player.Call(CallNames.rpc_shop_super_gacha, ten);
         Assert.True(Tables.Row<DREquipment>(int.Parse(reply.Rewards[0])).Special);
     }
 

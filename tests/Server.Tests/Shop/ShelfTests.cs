@@ -84,7 +84,7 @@ public class ShelfTests
     {
         await using var player = await TestPlayer.Start(passed: 5);
 
-        var reply = await player.Call<OrderReply>(CallNames.rpc_order, new OrderRequest(OrderType.ChaptersGift, 602));
+        var reply = await player.Call(CallNames.rpc_order, new OrderRequest(OrderType.ChaptersGift, 602));
 
         Assert.Equal(220, player.Rewards[ItemIds.Diamonds]);
         Assert.Equal([602], ShopInfo.Parser.ParseJson(reply.State[nameof(ShopInfo)]).ShopLevelBuys);

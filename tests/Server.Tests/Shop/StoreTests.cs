@@ -12,7 +12,7 @@ public class StoreTests
     {
         await using var player = await Witness.Watch();
 
-        var reply = await player.Call<OrderReply>(CallNames.rpc_order, Order);
+        var reply = await player.Call(CallNames.rpc_order, Order);
 
         Assert.Equal(new() { [ItemIds.Diamonds] = Pack.ShopNum }, player.Rewards);
         var account = UserInfo.Parser.ParseJson(reply.State[nameof(UserInfo)]);
@@ -22,7 +22,7 @@ public class StoreTests
 
         Assert.Equal(err.AlreadyBought, await player.Try(CallNames.rpc_shop_buy, Pack.Id));
         await player.Wait(days: 1);
-        Assert.NotEqual(reply.Order, (await player.Call<OrderReply>(CallNames.rpc_order, Order)).Order);
+        Assert.NotEqual(reply.Order, (await player.Call(CallNames.rpc_order, Order)).Order);
     }
 
     [Theory]

@@ -85,8 +85,8 @@ public class DeedTests
     /// <summary>The values of all tasks of a kind that the player is shown, added up.</summary>
     private static async Task<long> ProgressOfTasks(TestPlayer player, TaskMainType kind)
     {
-        var tasks = await player.Call<TaskInfo>(CallNames.rpc_get_task_info);
-        var week = await player.Call<SevenDays>(CallNames.rpc_get_seven_day_info);
+        var tasks = await player.Call(CallNames.rpc_get_task_info);
+        var week = await player.Call(CallNames.rpc_get_seven_day_info);
         return tasks.DailyTasks.Tasks.Concat(tasks.WeeklyTasks.Tasks).Concat(tasks.AchieveTasks.Tasks)
             .Where(task => Tables.Row<DRTask>(int.Parse(task.Key)).MainType == (int)kind)
             .Concat(week.Tasks.Where(task => Tables.Row<DRSevenDays>(int.Parse(task.Key)).TaskType == (int)kind))

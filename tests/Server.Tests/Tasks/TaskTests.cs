@@ -21,7 +21,7 @@ public class TaskTests
         Assert.DoesNotContain($"{DailyLogin}", news.DailyTasks.Tasks.Keys);
 
         var row = TestPlayer.Tables.Row<DRTask>(DailyKills);
-        var reply = await player.Call<RetGetTask>(CallNames.rpc_get_task_award, DailyKills);
+        var reply = await player.Call(CallNames.rpc_get_task_award, DailyKills);
         Assert.Equal(row.Award, player.Rewards);
         Assert.Equal((row.Medals, (500, TaskState.TaskReceived)), (reply.MedalNum, Read(reply.TaskNode)));
         Assert.Equal(err.AlreadyRecieved, await player.Try(CallNames.rpc_get_task_award, DailyKills));
@@ -46,7 +46,7 @@ public class TaskTests
         await using var player = await TestPlayer.Start();
         await player.Change(hero => hero.Progress.Raise(TaskMainType.DefeatMonsterCount, 1200));
 
-        var next = (await player.Call<RetGetTask>(CallNames.rpc_get_task_award, FirstKills)).TaskNode;
+        var next = (await player.Call(CallNames.rpc_get_task_award, FirstKills)).TaskNode;
 
         var listed = (await Tasks(player)).AchieveTasks.Tasks;
         Assert.Equal(($"{FirstKills + 1}", (1200, TaskState.TaskProgress)), (next.Id, Read(next)));
@@ -116,7 +116,7 @@ public class TaskTests
         await player.Change<TaskBook>(book => book.Achievements.Medals = 50);
         Assert.Equal(err.PreNotFinish, await player.Try(CallNames.rpc_get_task_medal_award, new MedalClaim(FirstLevel + 1, 0)));
 
-        var reply = await player.Call<RetGetTaskMedal>(CallNames.rpc_get_task_medal_award, new MedalClaim(FirstLevel, 1));
+        var reply = await player.Call(CallNames.rpc_get_task_medal_award, new MedalClaim(FirstLevel, 1));
         Assert.Equal((2 * 15, 30, 1, FirstLevel + 1),
             (player.Rewards[ItemIds.Diamonds], reply.MedalNum, reply.AchieveAdtime, reply.GetRewards.Single()));
 
@@ -140,7 +140,7 @@ public class TaskTests
         Assert.True((await Tasks(player)).AchieveTasks.AllFinish);
     }
 
-    private static Task<TaskInfo> Tasks(TestPlayer player) => player.Call<TaskInfo>(CallNames.rpc_get_task_info);
+    private static Task<TaskInfo> Tasks(TestPlayer player) => player.Call(CallNames.rpc_get_task_info);
 
     private static (long, TaskState) Read(TaskNode node) => (node.Value, (TaskState)node.State);
 }

@@ -30,12 +30,12 @@ public abstract partial class ActorBase
 
     public void AddBuffCustom(ActorBase attacker, int buffId) => AddBuff(buffId, attacker);
 
-    public virtual int TakeDamage(ActorBase attacker, BaseWeapon weapon)
+    public virtual int TakeDamage(ActorBase attacker, BaseWeapon weapon, float share = 1)
     {
         if (IsDead)
             return 0;
         weapon.PlayHitSound();
-        var damage = weapon.damage;
+        var damage = (int)Math.Ceiling((double)share * weapon.damage);
         if (!IsHero && attacker.FaceAtkUp > 0 && attacker.IsFacing(WPosition))
             damage += (int)(attacker.FaceAtkUp * damage);
         if (weapon.BulletWeapon)
@@ -104,8 +104,11 @@ public abstract partial class ActorBase
         OnDead(KillType.Bomb, null);
     }
 
+    /// <summary>The dead are not healed.</summary>
     public void RecoveryHp(int amount)
     {
+        if (IsDead)
+            return;
         var healed = (DoubleRecovery + MathF.Max(0, GetData(ActorAttribute.AllRecoverUp))) * amount;
         SetHp(Math.Min(_hp + (int)healed, _maxHp));
         Battle.Instance.PopText(PopTextType.Treatment, amount, HeadPos, 0, throttle: false);

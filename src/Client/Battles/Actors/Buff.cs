@@ -83,9 +83,12 @@ public sealed class Buff(ActorBase owner)
         for (var left = _buffs.Count; left > 0 && index < _buffs.Count; left--) // a tick may kill the carrier and end them all
         {
             var buff = _buffs[index];
-            if (buff.IsOver(now) && !buff.SubOverlayTimes())
+            if (buff.IsOver(now))
             {
-                DeleteBuffData(buff);
+                if (buff.SubOverlayTimes())
+                    index++;
+                else
+                    DeleteBuffData(buff);
                 continue;
             }
 

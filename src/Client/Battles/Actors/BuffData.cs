@@ -133,7 +133,7 @@ public sealed class BuffData
             _ => 0,
         };
         if (attacker == null && (BuffSourceAttr)buffTable.SourceAttr is BuffSourceAttr.AttackerAtk or BuffSourceAttr.AttackerMaxHp)
-            Utils.Debugger.LogWarning("SourceAttr 攻击者 NUll !");
+            Utils.Debugger.LogWarning("SourceAttr 攻击者 NUll ! (the attacker is gone)");
     }
 
     /// <summary>Adds what the row gives now: a share of what the carrier has, and a fixed part.</summary>
@@ -145,7 +145,7 @@ public sealed class BuffData
         if (amount <= 0)
             return;
         if (ratioType >= 1 && fixedType >= 1 && ratioType != fixedType)
-            Utils.Debugger.LogWarning($"{buffTable.Name} 固定属性和比率属性不符合 {ratioType} - {fixedType}");
+            Utils.Debugger.LogWarning($"{buffTable.Name} 固定属性和比率属性不符合 {ratioType} - {fixedType} (it changes two different attributes)");
         Attribute = (ActorAttribute)(fixedType >= 1 ? fixedType : ratioType);
         Amount += buffType == BuffType.PowerUp ? amount : -amount;
     }

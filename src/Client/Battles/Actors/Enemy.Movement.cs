@@ -29,7 +29,7 @@ public sealed partial class Enemy
     private double _nextDistanceCheck;
     private double? _goneAt;
 
-    private enum AI { Normal, CommandMove }
+    public enum AI { Normal, CommandMove }
 
     /// <summary>It is in a leap, far above the field.</summary>
     public bool IsAloft { get; private set; }

@@ -120,7 +120,8 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
             other.Object.Get<Enemy>()?.Attack();
     }
 
-    private bool IsOutOfReach() => IsDead || Battle.Instance.GameOver || Battle.Instance.GM_God || God;
+    /// <summary>Nobody falls any more who has just won.</summary>
+    private bool IsOutOfReach() => IsDead || God || Battle.Instance is { GameOver: true } or { GM_God: true } or { IsDecided: true };
 
     private void ShowHurt()
     {

@@ -13,6 +13,7 @@ public sealed partial class Hero
         _trialAttack += TrialAttack;
         UpdateHeroData(resetHp: false);
         BeginTrial(equipmentId);
+        ClientEntry.Global.SaveGain(SaveTrials);
     }
 
     /// <summary>Takes the evolved form of an equipment's weapon in place of the main weapon.</summary>
@@ -26,13 +27,20 @@ public sealed partial class Hero
         UpdateHeroData(resetHp: false);
         weaponControl.UnEquipMainWeapon();
         Equip(evolved);
-        EquipID = equipment.WeaponID;
         BeginTrial(equipmentId);
+        ClientEntry.Global.SaveGain(save =>
+        {
+            SaveTrials(save);
+            save.ReplaceMainWeapon(evolved);
+        });
     }
+
+    private void SaveTrials(SaveFightData save) => (save.TriedEquipment, save.TrialAttack) = ([.. _triedEquipment], _trialAttack);
 
     private void BeginTrial(int equipmentId)
     {
         _triedEquipment.Add(equipmentId);
+        EquipID = Utils.Table.Load<DREquipment>(equipmentId)?.WeaponID ?? EquipID;
         AddEquipmentEffects(equipmentId);
         (Battle.Instance.TryWeaponID, Battle.Instance.IsTryWeapon) = (equipmentId, true);
     }

@@ -49,9 +49,9 @@ public sealed partial class Hero : ActorBase
         SetShildValue(Const.GetTableConst(ConstType.HeroShild));
         InitLevelBuffData();
         InitEquipEffect(ClientEntry.Global.heroModel);
+        EquipID = ClientEntry.Global.GetWearPartEquipData(EquipPart.Weapon)?.Table.WeaponID ?? BareHands;
         if (Battle.Instance.ContinueFight)
             return; // the saved weapons come with the saved state
-        EquipID = ClientEntry.Global.GetWearPartEquipData(EquipPart.Weapon)?.Table.WeaponID ?? BareHands;
         Equip(EquipID);
         if (_randomSuperWeapons > 0)
             weaponControl.EquipRandomSuperWeapon(_randomSuperWeapons);
@@ -61,11 +61,10 @@ public sealed partial class Hero : ActorBase
     public void SetSaveData(SaveFightData saved)
     {
         SetLevel(saved.heroLevel, saved.heroExp);
-        EquipID = saved.MainWeaponID;
-        InitAnimation(EquipID);
+        InitAnimation(saved.MainWeaponID);
         ResumeTrials(saved);
         foreach (var weapon in saved.getWeapons)
-            weaponControl.SetEquipWeapon(weapon.id, weapon.value, weapon.id == EquipID ? UpdateAction : null);
+            weaponControl.SetEquipWeapon(weapon.id, weapon.value, weapon.id == saved.MainWeaponID ? UpdateAction : null);
         _hp = Math.Min(saved.heroHp, _maxHp); // last: passives for health have changed both
         UpdateHeadBar();
         if (ClientEntry.Global.saveDeadState)
@@ -75,7 +74,12 @@ public sealed partial class Hero : ActorBase
     public void Save(SaveFightData save)
     {
         (save.heroLevel, save.heroExp, save.heroHp) = (Level, Exp, _hp);
-        (save.TriedEquipment, save.TrialAttack) = ([.. _triedEquipment], _trialAttack);
+        SaveTrials(save);
+        SaveWeapons(save);
+    }
+
+    public void SaveWeapons(SaveFightData save)
+    {
         save.MainWeaponID = weaponControl.GetMainWeaponID();
         save.getWeapons = [
             .. weaponControl.equWeapons.FindAll(static weapon => weapon.IsEquip).Select(Pair),

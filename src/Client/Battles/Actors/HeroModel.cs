@@ -175,7 +175,7 @@ public sealed class HeroModel
     {
         if (attribute is > 0 and < ActorAttribute.Count)
             return true;
-        Utils.Debugger.LogError($"错误的属性类型 {(int)attribute}");
+        Utils.Debugger.LogError($"错误的属性类型 {(int)attribute} (no such attribute)");
         return false;
     }
 }

@@ -17,7 +17,7 @@ public interface IAtkable
 
     /// <summary>A hit with all that the weapon does: sound, buff, knock-back.</summary>
     /// <returns>The damage done.</returns>
-    int TakeDamage(ActorBase attacker, BaseWeapon weapon);
+    int TakeDamage(ActorBase attacker, BaseWeapon weapon, float share = 1);
 
     /// <summary>Whether something that hurts again and again may do so now. All such things share the interval.</summary>
     bool CheckDamageTime(float interval);

@@ -20,7 +20,7 @@ public abstract class BreakableBox : DropBase, IAtkable
         return 0;
     }
 
-    public int TakeDamage(ActorBase attacker, BaseWeapon weapon) => TakeDamage(attacker, 0, weapon);
+    public int TakeDamage(ActorBase attacker, BaseWeapon weapon, float share = 1) => TakeDamage(attacker, 0, weapon);
 
     public bool CheckDamageTime(float interval) => true;
 

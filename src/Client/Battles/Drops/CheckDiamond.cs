@@ -18,6 +18,13 @@ public sealed class CheckDiamond : ISingletonMono<CheckDiamond>, ITriggerEnter
             other.Object.Get<DropBase>()?.Pick(Transform);
     }
 
+    /// <summary>What has fallen within its reach while the hero lay dead is touched anew.</summary>
+    public void Reopen()
+    {
+        _reach.Enabled = false;
+        _reach.Enabled = true;
+    }
+
     protected override void OnWoken()
     {
         base.OnWoken();

@@ -35,6 +35,12 @@ public abstract class DropBase : GameComponent
     /// <summary>It is on its way into the hero.</summary>
     public bool GoHero { get; private set; }
 
+    /// <summary>It reaches the hero although the battle has ended.</summary>
+    public virtual bool ComesAlong => isPick || table.AutomaticGet;
+
+    /// <summary>What it adds to the player's harvest: an item and its number. Most drops count in the fight alone.</summary>
+    public virtual (int Item, int Count) Harvest => default;
+
     protected Collider? ccollider { get; private set; }
 
     /// <summary>It does nothing until it is picked up, and so needs no steps: there may be thousands.</summary>
@@ -119,7 +125,7 @@ public abstract class DropBase : GameComponent
 
     protected void GoHerAnimtion(float seconds)
     {
-        if (!GoHero || seconds == 0 || CheckDiamond.Instance is not { } hand)
+        if (!GoHero || seconds == 0 || Battle.Instance.IsReviveOpen || CheckDiamond.Instance is not { } hand)
             return;
         var way = hand.Position - TF.Position;
         var distance = way.Length();

@@ -38,9 +38,19 @@ public sealed class DropItemManager : GameComponent
             CreateDrop(drop);
     }
 
+    /// <summary>Items: chests that nobody has opened, also those that are falling or flying to the hero.</summary>
+    public IEnumerable<int> ClosedChests => Object.Children.Where(static drop => drop.Active)
+        .Select(static drop => drop.Get<TreasureChest>()?.table.Id ?? 0)
+        .Concat(_waitCreates.Select(static drop => drop.id))
+        .Where(static id => Utils.Table.Load<DRItem>(id) is
+            { Type: (int)ItemType.BoxWeapon or (int)ItemType.BoxGold or (int)ItemType.BoxDiamond });
+
+    /// <summary>What still flies into the hero when the battle has ended.</summary>
+    public IEnumerable<DropBase> LootUnderWay => Object.Children.Where(static drop => drop.Active)
+        .Select(static drop => drop.Get<DropBase>()!).Where(static drop => drop.ComesAlong);
+
     /// <summary>Whether something is still to fall, or on its way into the hero.</summary>
-    public bool IsLootUnderWay() => _waitCreates.Count > 0
-        || Object.Children.Any(static drop => drop.Active && drop.Get<DropBase>() is { isPick: true } or { table.AutomaticGet: true });
+    public bool IsLootUnderWay() => _waitCreates.Count > 0 || LootUnderWay.Any();
 
     public void DeleteDrop(SceneObject drop) => PoolOf(drop.Template!).Push(drop);
 

@@ -18,7 +18,7 @@ public sealed class ExpGem : DropBase
     {
         if (table.ImgIndex >= IconList.Count)
         {
-            Utils.Debugger.LogError($"经验宝石错误 -> {table.ImgIndex}");
+            Utils.Debugger.LogError($"经验宝石错误 -> {table.ImgIndex} (there is no gem of this number)");
             return;
         }
 

@@ -20,6 +20,11 @@ public sealed class Gold : DropBase
         _ => 2,
     };
 
+    public override bool ComesAlong => base.ComesAlong
+        || Battle.Instance.controlHero is { } hero && Vector2.Distance(hero.WPosition, TF.Position) <= ComesAlongWithin;
+
+    public override (int Item, int Count) Harvest => (Const.GoldID, Battle.Instance.GoldWorth(Amount));
+
     protected override void Init()
     {
         Amount = Param >= 1 ? Param : table.Value;
@@ -29,10 +34,8 @@ public sealed class Gold : DropBase
 
     protected override void CustomUpdate()
     {
-        var battle = Battle.Instance;
-        if (!isPick && battle is { Settlement: true, controlHero: { } hero }
-            && Vector2.Distance(hero.WPosition, TF.Position) <= ComesAlongWithin)
-            Pick(battle.Transform);
+        if (!isPick && Battle.Instance.Settlement && ComesAlong)
+            Pick(Battle.Instance.Transform);
     }
 
     protected override void ProcessEvent()

@@ -8,6 +8,8 @@ public sealed class NormalItem : DropBase
 {
     public Sprite icon = null!;
 
+    public override (int Item, int Count) Harvest => (Battle.CountedAs(table), table.Value);
+
     protected override void Init()
     {
         if (table.ResImg != "")

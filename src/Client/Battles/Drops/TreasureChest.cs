@@ -22,7 +22,7 @@ public class TreasureChest : DropBase
                 Battle.Instance.PickTurnTableBox(MarqueeType.Diamond, dropType);
                 break;
             case ItemType.BoxItem:
-                Utils.Debugger.LogWarning($"宝箱类型错误 {Object}");
+                Utils.Debugger.LogWarning($"宝箱类型错误 {Object} (no kind of chest)");
                 break;
         }
     }

@@ -9,7 +9,10 @@ public sealed partial class EnemiesSpawn
     private readonly Queue<SpawnDropInfo> _waitingDrops = new();
     private int _curNatureItemAmount;
 
-    /// <summary>Lays a row of crates above the start.</summary>
+    /// <summary>Items of the row above the start that are still to be laid.</summary>
+    public IEnumerable<int> ChestsToLay => _waitingDrops.Where(static drop => drop.Place != null).Select(static drop => drop.ItemID);
+
+    /// <summary>Lays a row of chests and crates above the start.</summary>
     public void InitLevelBox(List<int> itemIds)
     {
         for (var i = 0; i < itemIds.Count; i++)
@@ -24,7 +27,7 @@ public sealed partial class EnemiesSpawn
             return;
         if (gems.Count < 4)
         {
-            Utils.Debugger.LogError($"{gems.Count}  参数错误!");
+            Utils.Debugger.LogError($"{gems.Count}  参数错误! (InitialExp is not item, count, nearest, farthest)");
             return;
         }
 

@@ -57,12 +57,12 @@ public sealed partial class EnemiesSpawn
         if (Wave >= Level.EnemyWaves.Count)
         {
             if (Wave < Level.WavesTime.Count)
-                Utils.Debugger.LogError($"波次怪物不匹配 {Wave} - {Level.EnemyWaves.Count}");
+                Utils.Debugger.LogError($"波次怪物不匹配 {Wave} - {Level.EnemyWaves.Count} (the level has no such wave)");
             return; // the wave before goes on
         }
 
         if (WaveRow(Wave) is { } row)
-            BeginOwnWave(row, save: true);
+            BeginOwnWave(row, save: Wave == 0 || row.BOSSGroup.Count == 0); // a boss's walls rise in the wave before: from there it goes on
         else
             Utils.Debugger.LogError($"there is no wave {Level.EnemyWaves[Wave]}");
     }
@@ -82,7 +82,7 @@ public sealed partial class EnemiesSpawn
 
     private void BeginWave(DRWaves row, bool save)
     {
-        Utils.Debugger.Log($"第{Wave}波怪物");
+        Utils.Debugger.Log($"第{Wave}波怪物 (the wave begins)");
         WavesTable = row;
         _waitingNormal.Clear();
         _delayed.Clear();

@@ -34,10 +34,11 @@ public abstract class LevelTrap : Effect
         AutoReturnPool();
     }
 
-    protected void HurtHero()
+    /// <param name="share">Of its damage, for one that hurts again and again.</param>
+    protected void HurtHero(float share = 1)
     {
         var hero = Battle.Instance.controlHero!;
-        hero.Hurt((int)(_dmgRate * hero.MaxHp / 100), 0);
+        hero.Hurt((int)(share * _dmgRate * hero.MaxHp / 100), 0);
     }
 
     private void LoadWarning(float radius, float time)

@@ -3,7 +3,7 @@ using Gloamfield.Engine.Physics;
 
 namespace Gloamfield.Client.Battles.Traps;
 
-/// <summary>A pool that hurts the hero who stands in it.</summary>
+/// <summary>A pool that hurts the hero who stands in it, by its rate each second.</summary>
 public sealed class Venom : LevelTrap, ITriggerStay
 {
     public float StayDamageInterval = 0.1f;
@@ -13,6 +13,6 @@ public sealed class Venom : LevelTrap, ITriggerStay
         if (!DmaAreaObj.Active || other.Object.Tag != Const.HeroTag)
             return;
         if (other.Object.Get<IAtkable>()?.CheckDamageTime(StayDamageInterval) == true)
-            HurtHero();
+            HurtHero(StayDamageInterval);
     }
 }

@@ -73,14 +73,17 @@ public abstract partial class BaseWeapon
         }
     }
 
-    public float range
+    public float range => _range * Enlargement;
+
+    /// <summary>How many times as large as its level says everything is that it brings.</summary>
+    protected float Enlargement
     {
         get
         {
-            var value = _range * (1 + MathF.Max(0, Owner.GetData(ActorAttribute.BulletShapeRate)));
+            var times = 1 + MathF.Max(0, Owner.GetData(ActorAttribute.BulletShapeRate));
             if (Owner.IsHero)
-                value = Owner.GetAdditionRatio(value, PassiveType.Range, RangeRateModify) * Effect_rangeModify;
-            return value * GM_SizeRate;
+                times = Owner.GetAdditionRatio(times, PassiveType.Range, RangeRateModify) * Effect_rangeModify;
+            return times * GM_SizeRate;
         }
     }
 

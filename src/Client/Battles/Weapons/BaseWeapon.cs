@@ -94,7 +94,7 @@ public abstract partial class BaseWeapon : GameComponent
     public void SetLevel(int level)
     {
         if (level >= Const.MaxWeaponLevel)
-            Utils.Debugger.LogWarning("等级已满!逻辑错误");
+            Utils.Debugger.LogWarning("等级已满!逻辑错误 (it has its highest level already)");
         Level = Math.Clamp(level, 0, Const.MaxWeaponLevel - 1);
         GetData();
     }
@@ -144,7 +144,7 @@ public abstract partial class BaseWeapon : GameComponent
     {
         if (data == null)
         {
-            Utils.Debugger.LogError("武器数据为空");
+            Utils.Debugger.LogError("武器数据为空 (it has no numbers)");
             return;
         }
 

@@ -25,6 +25,9 @@ public abstract class BaseWeaponEntity : ActorEntity
 
     protected int damage { get; set; }
 
+    /// <summary>What each of its hits does of the weapon's.</summary>
+    protected float HitShare { get; private set; } = 1;
+
     /// <summary>Seconds.</summary>
     protected float duration { get; set; }
 
@@ -95,6 +98,7 @@ public abstract class BaseWeaponEntity : ActorEntity
         parent = weapon;
         owner = weapon.Owner;
         damage = weapon.damage;
+        HitShare = 1;
         duration = weapon.duration;
         range = weapon.range;
         speed = weapon.speed;
@@ -118,7 +122,7 @@ public abstract class BaseWeaponEntity : ActorEntity
     {
         parent?.RecordDamage(amount > 0 ? amount : damage);
         if (parent != null && amount < 1)
-            target.TakeDamage(owner, parent);
+            target.TakeDamage(owner, parent, HitShare);
         else
             target.TakeDamage(owner, amount > 0 ? amount : damage, null);
     }
@@ -135,6 +139,13 @@ public abstract class BaseWeaponEntity : ActorEntity
     {
         if (parent is { EffectLifeRecovery: > 0 })
             owner.RecoveryHp((int)MathF.Ceiling(parent.EffectLifeRecovery * owner.MaxHp));
+    }
+
+    /// <summary>All its hits do so much of what the weapon's do.</summary>
+    protected void SetHitShare(float share)
+    {
+        HitShare = share;
+        damage = (int)MathF.Ceiling(damage * share);
     }
 
     /// <summary>Its own hits grow by a share.</summary>

@@ -26,7 +26,7 @@ public sealed class BattleEntityPool : GameComponent
     {
         if (string.IsNullOrEmpty(name))
         {
-            Utils.Debugger.LogError("资源名字为空!!");
+            Utils.Debugger.LogError("资源名字为空!! (a template without a name was asked for)");
             return null;
         }
 
@@ -37,7 +37,7 @@ public sealed class BattleEntityPool : GameComponent
         entity.OnInitPool();
         if (entity is not T wanted)
         {
-            Utils.Debugger.LogError($"{name}类型错误 {entity.GetType().Name}，应该为{typeof(T).Name}");
+            Utils.Debugger.LogError($"{name}类型错误 {entity.GetType().Name}，应该为{typeof(T).Name} (it is the first, and should be the second)");
             Release(entity);
             return null;
         }

@@ -78,7 +78,7 @@ public sealed partial class EquipWeaponsControler
     {
         index = 0;
         if (row.Compose.Count == 0)
-            Utils.Debugger.LogError($"{row.Name} 武器需求的合成列表为空");
+            Utils.Debugger.LogError($"{row.Name} 武器需求的合成列表为空 (it names nothing to evolve with)");
         for (; index < row.Compose.Count; index++)
         {
             if (Find(row.Compose[index]) is { } partner)

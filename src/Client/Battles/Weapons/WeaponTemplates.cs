@@ -18,7 +18,7 @@ public static class WeaponTemplates
     {
         if (Find(row.WeaponType) is { } template)
             return template.Create<BaseWeapon>(owner);
-        Utils.Debugger.LogWarning($"{row.Id} 没有对应的预制");
+        Utils.Debugger.LogWarning($"{row.Id} 没有对应的预制 (no template begins with {row.WeaponType}_)");
         return null;
     }
 
@@ -40,7 +40,7 @@ public static class WeaponTemplates
             if (int.TryParse(file.Split('_')[0], out var type))
                 Known[type] = content.Template(name);
             else
-                Utils.Debugger.LogError($"{file} 格式错误!");
+                Utils.Debugger.LogError($"{file} 格式错误! (its name does not begin with NUMBER_)");
         }
     }
 }

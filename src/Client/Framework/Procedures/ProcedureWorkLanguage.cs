@@ -1,17 +1,24 @@
 namespace Gloamfield.Client.Framework;
 
-/// <summary>Loads the dictionary of the chosen language.</summary>
+/// <summary>Loads the dictionary of the chosen language, and the English one for what it lacks.</summary>
 public sealed class ProcedureWorkLanguage : ProcedureWorkBase
 {
+    private const string ErrorStart = "load language error:";
+
     protected override void OnEnter()
     {
+        var (localization, log) = (ClientEntry.Localization, ClientEntry.Stage!.Log);
         MaxWorkCount = 1;
-        LoadText(Definition.DataIndexPath.RuntimeLocalization(), "load language error:", text =>
+        LoadText(Definition.DataIndexPath.RuntimeLocalization(), ErrorStart, own =>
         {
-            ClientEntry.Localization.RemoveAllRawStrings();
-            CsvLocalizationHelper.ParseData(ClientEntry.Localization, text, ClientEntry.Stage!.Log);
-            ProcedureLoadingView.Instance.Translate();
-            IncrementWork();
+            localization.RemoveAllRawStrings();
+            CsvLocalizationHelper.ParseData(localization, own, log);
+            LoadText(Definition.DataIndexPath.Dictionary(Language.English), ErrorStart, english =>
+            {
+                CsvLocalizationHelper.FillGaps(localization, english, log);
+                ProcedureLoadingView.Instance.Translate();
+                IncrementWork();
+            });
         });
     }
 }

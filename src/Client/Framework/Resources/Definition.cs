@@ -14,7 +14,9 @@ public static partial class Definition
             $"{Root}{kind}/{fileName.Replace('\\', '/')}".TrimEnd('/');
 
         /// <summary>The current language's dictionary.</summary>
-        public static string RuntimeLocalization() => $"{Root}Localization/{ClientEntry.Localization.Language}/Dictionaries/Default.txt";
+        public static string RuntimeLocalization() => Dictionary(ClientEntry.Localization.Language);
+
+        public static string Dictionary(Language language) => $"{Root}Localization/{language}/Dictionaries/Default.txt";
     }
 
     public static class UI

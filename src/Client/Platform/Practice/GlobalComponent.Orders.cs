@@ -47,23 +47,22 @@ public sealed partial class GlobalComponent
         string _reason = "")
     {
         var failure = Cancelled;
-        string? reply = null;
+        OrderReply? order = null;
         if (await AskForConfirmation(_type, _Table))
         {
             SDKDefine.SetReason(_reason.Length > 0 ? _reason : SDKDefine.CR_RMG);
             cacheNewItem.Clear();
-            var request = WireJson.WriteText(new OrderRequest(_type, _payload));
-            reply = await AskText(C_SMsg.rpc_order, request, failed: fault => failure = fault.Message);
+            var request = new OrderRequest(_type, _payload);
+            order = await Ask(C_SMsg.rpc_order, request, failed: fault => failure = fault.Message);
         }
 
-        if (reply == null)
+        if (order == null)
         {
             Utils.Debugger.Log($"{_shopName} was not bought: {failure}");
             _googleCallback(false, "", failure);
             return;
         }
 
-        var order = WireJson.Read<OrderReply>(reply);
         ReportPayment(_Table);
         TakeOrder(_type, order);
         _googleCallback(true, order.Order, "");

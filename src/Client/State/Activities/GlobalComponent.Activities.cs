@@ -1,5 +1,5 @@
 using Gloamfield.Shared.Schema;
-using Google.Protobuf;
+using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.State;
 
@@ -36,23 +36,23 @@ public sealed partial class GlobalComponent
     public static bool IsRunning(ActivityTime? window) => window is { IsOpen: true } && Utils.TimeHelp.CurTime < window.EndTime;
 
     public async Task<ActivitySingInAward?> RpcActivitySignIn(bool only_get, int id = 0) =>
-        await AskActivity<ActivitySingInAward>(C_SMsg.RpcActivitySignIn, only_get, id, SDKDefine.CR_LimitSign) is { } round
+        await AskActivity(C_SMsg.RpcActivitySignIn, only_get, id, SDKDefine.CR_LimitSign) is { } round
             ? _ActivitySignInAward = round
             : null;
 
     public async Task<ActivityTaskAward?> RpcActivityTask(bool only_get, int award_id = 0) =>
-        await AskActivity<ActivityTaskAward>(C_SMsg.RpcActivityTask, only_get, award_id, SDKDefine.CR_LimitTask) is { } round
+        await AskActivity(C_SMsg.RpcActivityTask, only_get, award_id, SDKDefine.CR_LimitTask) is { } round
             ? _ActivityTaskAward = round
             : null;
 
     public async Task<ActivityRechargeAward?> RpcActivityRecharge(bool only_get, int award_id = 0) =>
-        await AskActivity<ActivityRechargeAward>(C_SMsg.RpcActivityRecharge, only_get, award_id, SDKDefine.CR_LimitRecharge) is { } round
+        await AskActivity(C_SMsg.RpcActivityRecharge, only_get, award_id, SDKDefine.CR_LimitRecharge) is { } round
             ? _ActivityRechargeAward = round
             : null;
 
     public async Task<ActivityDiamondCostAward?> RpcActivityDiamondCost(bool only_get, int award_id = 0)
     {
-        var round = await AskActivity<ActivityDiamondCostAward>(
+        var round = await AskActivity(
             C_SMsg.RpcActivityDiamondCost, only_get, award_id, SDKDefine.CR_CostDiamond);
         return round == null ? null : _ActivityDiamondCostAward = round;
     }
@@ -68,9 +68,9 @@ public sealed partial class GlobalComponent
     private Task ReadActivities() =>
         Task.WhenAll(RpcActivitySignIn(true), RpcActivityRecharge(true), RpcActivityTask(true), RpcActivityDiamondCost(true));
 
-    private Task<T?> AskActivity<T>(string call, bool onlyGet, int id, string reason) where T : class, IMessage<T>, new() => onlyGet
-        ? Ask<T>(call, new ActivityArgs { OnlyGet = true })
-        : AskForReward<T>(call, new ActivityArgs { AwardId = id }, reason);
+    private Task<T?> AskActivity<T>(Call<ActivityArgs, T> call, bool onlyGet, int id, string reason) where T : class => onlyGet
+        ? Ask(call, new ActivityArgs { OnlyGet = true })
+        : AskForReward(call, new ActivityArgs { AwardId = id }, reason);
 
     private void UpdateActivityRechargeAward(string content) =>
         _ActivityRechargeAward = Pushed<ActivityRechargeAward>(content).LastOrDefault(_ActivityRechargeAward);

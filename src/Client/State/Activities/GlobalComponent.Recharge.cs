@@ -28,8 +28,8 @@ public sealed partial class GlobalComponent
     public async Task<bool> RpcCoiledRecharge(ReqCoiledRecharge req)
     {
         var reply = req.Action == ActivityAction.Reward
-            ? await AskForReward<RspCoiledRecharge>(C_SMsg.RpcCoiledRecharge, req, SDKDefine.CR_RechargeThreeDay)
-            : await Ask<RspCoiledRecharge>(C_SMsg.RpcCoiledRecharge, req);
+            ? await AskForReward(C_SMsg.RpcCoiledRecharge, req, SDKDefine.CR_RechargeThreeDay)
+            : await Ask(C_SMsg.RpcCoiledRecharge, req);
         TakeCoiledRecharge(reply?.Info);
         return reply != null;
     }

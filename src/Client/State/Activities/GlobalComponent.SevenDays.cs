@@ -31,7 +31,7 @@ public sealed partial class GlobalComponent
     /// <summary>That the week is over is no news to the player: he is not told.</summary>
     public async Task<SevenDays?> PrcGetSevenDaysInfo()
     {
-        if (await Ask<SevenDays>(C_SMsg.rpc_get_seven_day_info, locks: false) is not { } week)
+        if (await Ask(C_SMsg.rpc_get_seven_day_info, locks: false) is not { } week)
             return null;
         SevenDaysInfo = week;
         RedDotManage.Instance.UpdateRedHot(RedDotType.SevendaysChallenge);
@@ -49,7 +49,7 @@ public sealed partial class GlobalComponent
 
     public async Task<RetGetTask?> PrcReceiveSevenDays(int cid)
     {
-        if (await AskForReward<RetGetTask>(C_SMsg.rpc_get_seven_day_award, cid, SDKDefine.CR_SevenDayChallenge) is not { } reply)
+        if (await AskForReward(C_SMsg.rpc_get_seven_day_award, cid, SDKDefine.CR_SevenDayChallenge) is not { } reply)
             return null;
         SevenDaysInfo!.MedalNum = reply.MedalNum;
         SevenDaysInfo.Tasks[reply.TaskId] = reply.TaskNode;
@@ -60,7 +60,7 @@ public sealed partial class GlobalComponent
 
     public async Task<RetGetTaskMedal?> PrcReceiveSevenDayskMedal(int cid)
     {
-        var reply = await AskForReward<RetGetTaskMedal>(C_SMsg.rpc_get_seven_day_medal_award, cid, SDKDefine.CR_SevenDayChallengeActive);
+        var reply = await AskForReward(C_SMsg.rpc_get_seven_day_medal_award, cid, SDKDefine.CR_SevenDayChallengeActive);
         if (reply == null)
             return null;
         SevenDaysInfo!.GetRewards.Add(cid);

@@ -1,4 +1,5 @@
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.State;
 
@@ -39,7 +40,7 @@ public sealed partial class GlobalComponent
 
     public async Task<NoviceSign?> RpcReceiveNewbieSignInAward(int cid)
     {
-        if (await AskForReward<NoviceSign>(C_SMsg.rpc_novice_sign_award, cid, SDKDefine.CR_NewSignIn) is not { } gifts)
+        if (await AskForReward(C_SMsg.rpc_novice_sign_award, cid, SDKDefine.CR_NewSignIn) is not { } gifts)
             return null;
         NewbieInfo = gifts;
         RedDotManage.Instance.UpdateRedHot(RedDotType.NewbieSignIn);
@@ -47,9 +48,9 @@ public sealed partial class GlobalComponent
         return gifts;
     }
 
-    private async Task<SignInAward?> AskSignIn(string id, string reason)
+    private async Task<SignInAward?> AskSignIn(Call<Nothing, SignInAward> call, string reason)
     {
-        if (await AskForReward<SignInAward>(id, null, reason) is not { } record)
+        if (await AskForReward(call, Nothing.Here, reason) is not { } record)
             return null;
         _SignInAward = record;
         RedDotManage.Instance.UpdateRedHot(RedDotType.SignIn);

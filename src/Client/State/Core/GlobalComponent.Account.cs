@@ -39,13 +39,13 @@ public sealed partial class GlobalComponent
 
     /// <summary>Tells the server that the player has rated the game.</summary>
     public void PrcUpEvaluate(Action? _callback) =>
-        Stage.Begin(async () => TakeRating((await Ask<EvaluationStateRsp>(C_SMsg.rpc_up_evaluate))?.Evaluation, _callback));
+        Stage.Begin(async () => TakeRating((await Ask(C_SMsg.rpc_up_evaluate))?.Evaluation, _callback));
 
     /// <summary>Claims the thanks for it.</summary>
     public void PrcUpEvaluateReward(Action? _callback) => Stage.Begin(async () =>
     {
         SDKDefine.SetReason(SDKDefine.CR_Evalution);
-        var reply = await ShowingWalletAtOnce(() => Ask<EvaluationRewardRsp>(C_SMsg.rpc_get_evaluate_reward));
+        var reply = await ShowingWalletAtOnce(() => Ask(C_SMsg.rpc_get_evaluate_reward));
         TakeRating(reply?.Evaluation, _callback);
     });
 

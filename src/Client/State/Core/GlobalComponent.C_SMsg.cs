@@ -4,6 +4,6 @@ namespace Gloamfield.Client.State;
 
 public sealed partial class GlobalComponent
 {
-    /// <summary>The names of all calls.</summary>
+    /// <summary>All calls, by their names.</summary>
     public abstract class C_SMsg : CallNames;
 }

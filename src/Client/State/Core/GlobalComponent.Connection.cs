@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Gloamfield.Client.Net;
 using Gloamfield.Shared.Schema.Protocol;
-using Google.Protobuf;
 
 namespace Gloamfield.Client.State;
 
@@ -31,55 +30,28 @@ public sealed partial class GlobalComponent
     /// Makes a call and gives its reply; its pushes have been heard by then. Gives none when the server refused or could not be
     /// reached or understood, and the player has been told.
     /// </summary>
-    /// <param name="id">One of <see cref="C_SMsg"/>.</param>
-    /// <param name="payload">A text, a number or a message.</param>
+    /// <param name="call">One of <see cref="C_SMsg"/>.</param>
     /// <param name="locks">The player waits for it.</param>
     /// <param name="words">For its refusals, if it has its own.</param>
     /// <param name="failed">Hears of a failure before the player does.</param>
-    public async Task<T?> Ask<T>(
-        string id, object? payload = null, bool locks = true, BaseProcessErrCode? words = null, Action<Exception>? failed = null)
-        where T : class, IMessage<T>, new()
-    {
-        if (await AskText(id, payload, locks, words, failed) is not { } reply)
-            return null;
-        try
-        {
-            return reply == "" ? new T() : JsonParser.Default.Parse<T>(reply);
-        }
-        catch (IOException fault) // of another version, perhaps: one such reply must not keep the player at the title
-        {
-            Utils.Debugger.LogError($"The reply to {id} can't be read", fault);
-            failed?.Invoke(fault);
-            ErrorMessage?.Invoke("", ApiResponseException.Unknown);
-            return null;
-        }
-    }
+    public Task<TReply?> Ask<TRequest, TReply>(
+        Call<TRequest, TReply> call, TRequest request, bool locks = true, BaseProcessErrCode? words = null,
+        Action<Exception>? failed = null)
+        where TReply : class => Send<TReply>(call, Payload.Write(request), locks, words, failed);
 
-    /// <summary>As <see cref="Ask{T}"/>, for a call whose reply says nothing.</summary>
-    /// <returns>Whether the server did it.</returns>
-    public async Task<bool> Tell(
-        string id, object? payload = null, bool locks = true, BaseProcessErrCode? words = null, Action<Exception>? failed = null) =>
-        await AskText(id, payload, locks, words, failed) != null;
+    /// <summary>As above, for a call that takes nothing.</summary>
+    public Task<TReply?> Ask<TReply>(Call<Nothing, TReply> call, bool locks = true, Action<Exception>? failed = null)
+        where TReply : class => Ask(call, Nothing.Here, locks, failed: failed);
 
-    /// <summary>As <see cref="Ask{T}"/>, for a reply that is no message.</summary>
-    public async Task<string?> AskText(
-        string id, object? payload = null, bool locks = true, BaseProcessErrCode? words = null, Action<Exception>? failed = null)
-    {
-        var text = payload?.ToString() ?? "";
-        try
-        {
-            var reply = await RpcServerAsync(id, text, locks);
-            if (reply == null)
-                failed?.Invoke(new GameClientException(ServerProtocol.SessionOver));
-            return reply?.Payload;
-        }
-        catch (GameClientException fault)
-        {
-            failed?.Invoke(fault);
-            ProcessServerException(text, fault, words);
-            return null;
-        }
-    }
+    /// <summary>Makes a call and tells whether the server did it. Else as <see cref="Ask{TRequest,TReply}"/>.</summary>
+    public async Task<bool> Tell<TRequest, TReply>(
+        Call<TRequest, TReply> call, TRequest request, bool locks = true, BaseProcessErrCode? words = null,
+        Action<Exception>? failed = null)
+        where TReply : class => await Send<string>(call, Payload.Write(request), locks, words, failed) != null;
+
+    /// <summary>As above, for a call that takes nothing.</summary>
+    public Task<bool> Tell<TReply>(Call<Nothing, TReply> call)
+        where TReply : class => Tell(call, Nothing.Here);
 
     /// <summary>The bare call: its failure reaches the caller, and without a session it gives none.</summary>
     /// <param name="_lock">The player waits for it.</param>
@@ -147,7 +119,33 @@ public sealed partial class GlobalComponent
         Utils.Debugger.LogWarning($"{_code}-{_messge}");
     }
 
-    /// <summary>As <see cref="Ask{T}"/>, for a request that is no named call.</summary>
+    /// <summary>As <see cref="Ask{TRequest,TReply}"/>, for a request that is a text already, as when it was kept on the disk.</summary>
+    private async Task<TReply?> Send<TReply>(
+        string id, string payload, bool locks = true, BaseProcessErrCode? words = null, Action<Exception>? failed = null)
+        where TReply : class
+    {
+        try
+        {
+            if (await RpcServerAsync(id, payload, locks) is { } reply)
+                return Payload.Read<TReply>(reply.Payload);
+            failed?.Invoke(new GameClientException(ServerProtocol.SessionOver));
+        }
+        catch (GameClientException fault)
+        {
+            failed?.Invoke(fault);
+            ProcessServerException(payload, fault, words);
+        }
+        catch (FormatException fault) // of another version, perhaps: one such reply must not keep the player at the title
+        {
+            Utils.Debugger.LogError($"The reply to {id} can't be read", fault);
+            failed?.Invoke(fault);
+            ErrorMessage?.Invoke("", ApiResponseException.Unknown);
+        }
+
+        return null;
+    }
+
+    /// <summary>As <see cref="Ask{TRequest,TReply}"/>, for a request that is no named call.</summary>
     private async Task<T?> Reach<T>(string subject, Func<GameClient, GameSession, Task<T>> request) where T : class
     {
         try

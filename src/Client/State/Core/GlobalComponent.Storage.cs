@@ -123,6 +123,6 @@ public sealed partial class GlobalComponent
         if (IsOffline)
             return;
         List<StorageObject> objects = [new(UserCollection, key, RecordJson.Write(record))];
-        Stage.Begin(() => Tell(ServerProtocol.StorageWrite, WireJson.WriteText(objects), locks: false));
+        Stage.Begin(() => Tell(ServerProtocol.StorageWrite, objects, locks: false));
     }
 }

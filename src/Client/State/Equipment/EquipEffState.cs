@@ -9,7 +9,7 @@ public readonly record struct EquipEffState(Quality quality, int EquipEffID, boo
     public static List<EquipEffState> Of(int quality, List<int> needed, List<int> effects)
     {
         if (needed.Count != effects.Count)
-            Utils.Debugger.LogWarning($"装备特效类型和数据 数量不符合 .QualitySkill{needed.Count} EquipmentEff {effects.Count} ");
+            Utils.Debugger.LogWarning($"装备特效类型和数据 数量不符合 .QualitySkill{needed.Count} EquipmentEff {effects.Count} (they differ in length)");
         return [.. needed.Zip(effects, (from, effect) => new EquipEffState((Quality)from, effect, quality >= from))];
     }
 }

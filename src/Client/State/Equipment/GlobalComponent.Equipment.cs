@@ -69,7 +69,7 @@ public sealed partial class GlobalComponent
         if (_EquipList.GetValueOrDefault(model.uid) == model)
             Forget(model.uid);
         else
-            Utils.Debugger.LogError("数据异常");
+            Utils.Debugger.LogError("数据异常 (the piece to take away is not in the bag)");
     }
 
     /// <summary>The server says which pieces have come, changed or gone. One that can't be read is logged and the rest goes on.</summary>

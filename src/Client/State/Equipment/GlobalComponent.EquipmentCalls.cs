@@ -1,6 +1,5 @@
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
-using Google.Protobuf;
 using static Gloamfield.Client.Platform.AnalyticsEvent;
 
 namespace Gloamfield.Client.State;
@@ -22,18 +21,18 @@ public sealed partial class GlobalComponent
         if (unuse == "" && GetWearPartEquipData((EquipPart)_EquipList[use].Table.Part) is { } worn && worn.uid != use)
             unuse = worn.uid;
         SetEquipEventType(EquipUpdateType.穿戴装备);
-        return await Tell(C_SMsg.rpc_use_equip, WireJson.WriteText(new WearRequest(use, unuse)));
+        return await Tell(C_SMsg.rpc_use_equip, new WearRequest(use, unuse));
     }
 
     /// <param name="auto">As many levels as can be paid.</param>
-    public Task<InventoryEquip?> RpcUpLevelEquip(string uid, bool auto) => ChangePieces<InventoryEquip>(
-        C_SMsg.rpc_up_level_equip, WireJson.WriteText<string[]>([uid, $"{auto}"]), EquipUpdateType.升级, SDKDefine.CR_EquipLevUp);
+    public Task<InventoryEquip?> RpcUpLevelEquip(string uid, bool auto) => ChangePieces(
+        C_SMsg.rpc_up_level_equip, [uid, $"{auto}"], EquipUpdateType.升级, SDKDefine.CR_EquipLevUp);
 
     public Task<InventoryEquip?> RpcDownLevelEquip(string uid) =>
-        ChangePieces<InventoryEquip>(C_SMsg.rpc_down_level_equip, uid, EquipUpdateType.降级, SDKDefine.CR_EquipDownLv);
+        ChangePieces(C_SMsg.rpc_down_level_equip, uid, EquipUpdateType.降级, SDKDefine.CR_EquipDownLv);
 
     public Task<InventoryEquip?> RpcDownGradeEquip(string uid) =>
-        ChangePieces<InventoryEquip>(C_SMsg.rpc_down_grade_equip, uid, EquipUpdateType.降品, SDKDefine.CR_EquipDownQa);
+        ChangePieces(C_SMsg.rpc_down_grade_equip, uid, EquipUpdateType.降品, SDKDefine.CR_EquipDownQa);
 
     /// <summary>Whatever else lies in these slots is taken off by the same call.</summary>
     /// <param name="list">Uid to slot; slot 0 takes a charm off.</param>
@@ -43,32 +42,32 @@ public sealed partial class GlobalComponent
         foreach (var charm in GetAllAccessoryEquipList().Where(charm => list.ContainsValue(charm.EquipIndex)))
             slots.TryAdd(charm.uid, 0);
         SetEquipEventType(EquipUpdateType.穿戴装备);
-        return Tell(C_SMsg.rpc_use_accessory, WireJson.WriteText(slots));
+        return Tell(C_SMsg.rpc_use_accessory, slots);
     }
 
     /// <param name="uids">The main piece, then each material; a prop goes by its item id.</param>
     public async Task<RetOnekeyMergeEquip?> RpcMergeEquip(string[] uids)
     {
         EquipReturnItem.Clear();
-        return NoteReturned(await ChangePieces<RetOnekeyMergeEquip>(
-            C_SMsg.rpc_merge_equip, WireJson.WriteText(uids), EquipUpdateType.合成, SDKDefine.CR_EquipCompose));
+        return NoteReturned(await ChangePieces(
+            C_SMsg.rpc_merge_equip, uids, EquipUpdateType.合成, SDKDefine.CR_EquipCompose));
     }
 
     public Task<InventoryEquip?> RpcMergeAccessory(string[] uids) =>
-        ChangePieces<InventoryEquip>(C_SMsg.rpc_merge_accessory, WireJson.WriteText(uids), EquipUpdateType.合成, SDKDefine.CR_AccCompose);
+        ChangePieces(C_SMsg.rpc_merge_accessory, uids, EquipUpdateType.合成, SDKDefine.CR_AccCompose);
 
     /// <summary>One round of merging all at one click.</summary>
     /// <param name="type"><see cref="Merges.AllGear"/> or <see cref="Merges.AllCharms"/>.</param>
     private async Task<RetOnekeyMergeEquip?> StartSynEquip(int type) =>
-        NoteReturned(await ChangePieces<RetOnekeyMergeEquip>(C_SMsg.rpc_onekey_merge_equip, $"{type}", EquipUpdateType.合成, reason: null));
+        NoteReturned(await ChangePieces(C_SMsg.rpc_onekey_merge_equip, type, EquipUpdateType.合成, reason: null));
 
-    private async Task<T?> ChangePieces<T>(string call, string payload, EquipUpdateType kind, string? reason)
-        where T : class, IMessage<T>, new()
+    private async Task<T?> ChangePieces<TRequest, T>(Call<TRequest, T> call, TRequest request, EquipUpdateType kind, string? reason)
+        where T : class
     {
         SetEquipEventType(kind);
         if (reason != null)
             SDKDefine.SetReason(reason);
-        var reply = await Ask<T>(call, payload);
+        var reply = await Ask(call, request);
         RefreshWalle();
         return reply;
     }

@@ -51,7 +51,7 @@ public sealed partial class GlobalComponent
     /// <param name="paidBefore">Called instead when the server has paid it already.</param>
     public void RpcClientReward(Dictionary<string, string> reward, string reason, Action? updatepage, Action? paidBefore = null)
     {
-        var request = WireJson.WriteText(new ClientReward(WireJson.WriteText(reward), reason));
+        var request = new ClientReward(WireJson.WriteText(reward), reason);
         Stage.Begin(async () =>
         {
             if (await Tell(C_SMsg.RpcAdvertisementClientReward, request, failed: OnFailed))

@@ -39,7 +39,7 @@ public sealed partial class GlobalComponent
     {
         // A report may come in the middle of a fight, where a lock would take the stick out of the player's hand.
         var locks = req.Action != ActivityAction.Report;
-        if (await Ask<RspAdvertisementTotal>(C_SMsg.RpcAdvertisementTotal, req, locks) is not { Info: { } track })
+        if (await Ask(C_SMsg.RpcAdvertisementTotal, req, locks) is not { Info: { } track })
             return null;
         AdTotalInfo = track;
         SumPerks();

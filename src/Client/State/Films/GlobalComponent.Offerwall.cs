@@ -1,5 +1,3 @@
-using Gloamfield.Shared.Schema.Protocol;
-
 namespace Gloamfield.Client.State;
 
 // Diamonds for tasks outside the game. An account earns them on one machine only, and never behind a VPN.
@@ -27,12 +25,12 @@ public sealed partial class GlobalComponent
     {
         var marks = GetItemCount(Const.OfferwallID); // one comes with each of its diamonds, and with no other
         SDKDefine.SetReason(SDKDefine.CR_Offerwall);
-        var reply = await ShowingWalletAtOnce(() => AskText(C_SMsg.RpcOfferwallChange));
+        var reply = await ShowingWalletAtOnce(() => Ask(C_SMsg.RpcOfferwallChange));
         SDKDefine.ClearAllReason();
         if (reply == null)
             return 0;
 
-        var total = $"{WireJson.Read<Dictionary<string, long>>(reply).GetValueOrDefault("offerwall")}";
+        var total = $"{reply.GetValueOrDefault("offerwall")}";
         ChannelLogic.SetAnalyticsUserProperties(AnalyticsUserProperties.acc_offerwall_rewards, total, AnalyticsSetType.user_set);
         ChannelLogic.SetStaticAnalyticsSuperProperties(AnalyticsSuperProperties.acc_offerwall_rewards, total);
         return GetItemCount(Const.OfferwallID) - marks;

@@ -36,7 +36,7 @@ public sealed partial class GlobalComponent
         var isChange = Roleaction.Action == InventoryAction.RoleChange;
         if (Roleaction.Action != InventoryAction.RoleGet)
             SDKDefine.SetReason(isChange ? SDKDefine.CR_RoleChange : SDKDefine.CR_RoleAction);
-        if (await Ask<RoleList>(C_SMsg.RpcRoleAction, Roleaction) is not { } heroes)
+        if (await Ask(C_SMsg.RpcRoleAction, Roleaction) is not { } heroes)
             return null;
 
         RoleInfo = heroes;

@@ -30,27 +30,27 @@ public sealed partial class GlobalComponent
     });
 
     [InitialRequest(3)]
-    public async Task<DailyInfo?> RpcDayChallengeInfo() => TakeDailyInfo(await Ask<DailyInfo>(C_SMsg.RpcDayChallengeInfo, locks: false));
+    public async Task<DailyInfo?> RpcDayChallengeInfo() => TakeDailyInfo(await Ask(C_SMsg.RpcDayChallengeInfo, locks: false));
 
     /// <summary>Claims a chest of a trial.</summary>
     public async Task<ChallengeInfo?> RpcChallengeGain(ChallengeGainArgs args)
     {
         SDKDefine.SetReason(SDKDefine.CR_ChallengeBox);
-        return TakeChallengeInfo(await Ask<ChallengeInfo>(C_SMsg.RpcChallengeGain, args));
+        return TakeChallengeInfo(await Ask(C_SMsg.RpcChallengeGain, args));
     }
 
     /// <summary>Claims a chest of the Special of the Day.</summary>
     public async Task<DailyInfo?> RpcDayChallengeGain(ChallengeGainArgs args)
     {
         SDKDefine.SetReason(SDKDefine.CR_DailyChallengeBox);
-        return TakeDailyInfo(await Ask<DailyInfo>(C_SMsg.RpcDayChallengeGain, args));
+        return TakeDailyInfo(await Ask(C_SMsg.RpcDayChallengeGain, args));
     }
 
     /// <summary>Buys one more try at it.</summary>
     public async Task<DailyInfo?> RpcDayChallengeGems()
     {
         SDKDefine.SetReason(SDKDefine.CR_DailyChallengeBuyCount);
-        var info = TakeDailyInfo(await Ask<DailyInfo>(C_SMsg.RpcDayChallengeGems, failed: DailyChallengeTry.Fail));
+        var info = TakeDailyInfo(await Ask(C_SMsg.RpcDayChallengeGems, failed: DailyChallengeTry.Fail));
         if (info != null)
             DailyChallengeTry.Succeed();
         return info;

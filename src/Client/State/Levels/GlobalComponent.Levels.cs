@@ -58,14 +58,14 @@ public sealed partial class GlobalComponent
     }
 
     [InitialRequest(14)]
-    public async Task<LevelInfo?> RpcLevelInfo() => TakeLevelInfo(await Ask<LevelInfo>(C_SMsg.RpcLevelInfo));
+    public async Task<LevelInfo?> RpcLevelInfo() => TakeLevelInfo(await Ask(C_SMsg.RpcLevelInfo));
 
     /// <summary>Claims the next chest of the levels.</summary>
     /// <param name="isdouble">1 after a film, else 0.</param>
     public async Task<LevelInfo?> RpcLevelBox(int isdouble)
     {
         SDKDefine.SetReason(SDKDefine.CR_LevelBox);
-        return TakeLevelInfo(await Ask<LevelInfo>(C_SMsg.RpcLevelBox, isdouble));
+        return TakeLevelInfo(await Ask(C_SMsg.RpcLevelBox, isdouble));
     }
 
     private LevelInfo? TakeLevelInfo(LevelInfo? info)

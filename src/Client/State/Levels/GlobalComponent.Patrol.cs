@@ -18,7 +18,7 @@ public sealed partial class GlobalComponent
     public async Task<LevelInfo?> RpcPatrolGain(int t)
     {
         SDKDefine.SetReason(t == 0 ? SDKDefine.CR_Patrol : SDKDefine.CR_QuickPatrol);
-        if (TakeLevelInfo(await Ask<LevelInfo>(C_SMsg.RpcPatrolGain, t)) is not { } info)
+        if (TakeLevelInfo(await Ask(C_SMsg.RpcPatrolGain, t)) is not { } info)
             return null;
         ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.patrol, ("patrolReward_get_type", $"{t}"));
         RedDotManage.Instance.UpdateRedHot(RedDotType.Patrol);

@@ -33,7 +33,7 @@ public sealed partial class GlobalComponent
     public int ResurrectionInvincibleTime => GetHeroData(ActorAttribute.ResurrectionInvincible);
 
     /// <summary>Pays for a level.</summary>
-    public async Task<LevelRevive?> RpcLevelStart(int cid) => TakeRun(await Ask<LevelRevive>(C_SMsg.RpcLevelStart, cid));
+    public async Task<LevelRevive?> RpcLevelStart(int cid) => TakeRun(await Ask(C_SMsg.RpcLevelStart, cid));
 
     /// <summary>Pays for a revive.</summary>
     /// <returns>Whether the hero may come back.</returns>
@@ -42,12 +42,12 @@ public sealed partial class GlobalComponent
         if (IsOffline)
             return OfflineSettlement.Revive(_LevelRevive, way);
         if (way == ResurrectionType.AD)
-            return TakeRun(await Ask<LevelRevive>(C_SMsg.RpcLevelRevive, (int)way)) != null;
+            return TakeRun(await Ask(C_SMsg.RpcLevelRevive, (int)way)) != null;
 
         if (ReviveReason() is { } reason)
             SDKDefine.SetReason(reason);
         var purchase = new Purchase(way == ResurrectionType.Coin ? Const.CoinID : Const.DiamondID, "复活");
-        if (TakeRun(await Ask<LevelRevive>(C_SMsg.RpcLevelRevive, (int)way, failed: purchase.Fail)) == null)
+        if (TakeRun(await Ask(C_SMsg.RpcLevelRevive, (int)way, failed: purchase.Fail)) == null)
             return false;
         purchase.Succeed();
         return true;
@@ -58,7 +58,10 @@ public sealed partial class GlobalComponent
     public async Task<bool> RpcLevelDiamondTurntable(int diamand)
     {
         SDKDefine.SetReason(SDKDefine.CR_Turntable);
-        return IsOffline || await Tell(C_SMsg.RpcLevelDiamondTurntable, diamand);
+        if (!IsOffline && !await Tell(C_SMsg.RpcLevelDiamondTurntable, diamand))
+            return false;
+        SaveGain(static save => save.ForgetDiamondChest());
+        return true;
     }
 
     private string? ReviveReason() => CurLevelType switch

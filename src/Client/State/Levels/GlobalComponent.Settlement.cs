@@ -3,7 +3,6 @@ using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Net;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
-using Google.Protobuf;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Client.State;
@@ -55,8 +54,12 @@ public sealed partial class GlobalComponent
     /// <summary>Has a battle settled that was left before the server had answered, in this run or in the last.</summary>
     public async Task SendLeftSettlement()
     {
-        if (saveData.settlement is not { } settlement || !await Tell(settlement.Call, settlement.Payload, failed: ForgetRefused))
+        if (saveData.settlement is not { } settlement
+            || await Send<string>(settlement.Call, settlement.Payload, failed: ForgetRefused) == null)
+        {
             return;
+        }
+
         await GetAllData(withRecords: false);
         TakeProgress(settlement.OldLevel);
         ForgetSettlement();
@@ -87,12 +90,11 @@ public sealed partial class GlobalComponent
             Seed = _LevelRevive.Seed,
             Victory = pass,
             LevelNow = battleData.CurLevelTable.Id,
-            DropItem = { [Const.GoldID] = (int)(battle.Gold * (1 + GetAdPrivilegeAdd(ActorAttribute.AddBattleSetttleGold))) },
+            DropItem = { battle.Harvest() },
             DropEquip = { battle.GetEquipment },
             MergeWeapon = battle.controlHero?.SuperWeaponCount() ?? 0,
         };
-        foreach (var item in battle.GetItems)
-            result.DropItem[item.TableId] = item.Count;
+        result.DropItem[Const.GoldID] = (int)(result.DropItem[Const.GoldID] * (1 + GetAdPrivilegeAdd(ActorAttribute.AddBattleSetttleGold)));
         if (type is not (LevelType.Normal or LevelType.DailyChallenge))
             return result;
 
@@ -118,15 +120,17 @@ public sealed partial class GlobalComponent
 
     private void SaveSettlement(bool pass)
     {
-        var (call, result) = CurLevelType switch
+        saveData.settlement = IsOffline ? null : CurLevelType switch
         {
-            LevelType.Challenge => (C_SMsg.RpcChallengeDone, (IMessage)GetChallengeDone(pass)),
-            LevelType.DailyChallenge => (C_SMsg.RpcDayChallengeDone, GetLevelSettle(CurLevelType, pass)),
-            LevelType.DailyActivity or LevelType.DailyPet => (C_SMsg.RpcDayActivityDone, GetLevelSettle(CurLevelType, pass)),
-            _ => (C_SMsg.RpcLevelSettle, GetLevelSettle(CurLevelType, pass)),
+            LevelType.Challenge => Report(C_SMsg.RpcChallengeDone, GetChallengeDone(pass)),
+            LevelType.DailyChallenge => Report(C_SMsg.RpcDayChallengeDone, GetLevelSettle(CurLevelType, pass)),
+            LevelType.DailyActivity or LevelType.DailyPet => Report(C_SMsg.RpcDayActivityDone, GetLevelSettle(CurLevelType, pass)),
+            _ => Report(C_SMsg.RpcLevelSettle, GetLevelSettle(CurLevelType, pass)),
         };
-        saveData.settlement = IsOffline ? null : new Settlement(call, result.ToString()!, LastPassLevelID);
         ClearFightData();
+
+        Settlement Report<TRequest, TReply>(Call<TRequest, TReply> call, TRequest result)
+            where TReply : class => new(call, Payload.Write(result), LastPassLevelID);
     }
 
     private void ForgetSettlement() => Keep(ref saveData.settlement, null);
@@ -206,13 +210,13 @@ public sealed partial class GlobalComponent
         return true;
     }
 
-    private async Task<T?> Settle<T>(Settlement settlement) where T : class, IMessage<T>, new()
+    private async Task<T?> Settle<T>(Settlement settlement) where T : class
     {
         cacheNewItem.Clear();
         if (SettlementReason() is { } reason)
             SDKDefine.SetReason(reason);
         _isSettling = true;
-        var reply = await Ask<T>(settlement.Call, settlement.Payload, failed: ReportUnsettled);
+        var reply = await Send<T>(settlement.Call, settlement.Payload, failed: ReportUnsettled);
         _isSettling = false;
         return reply;
     }

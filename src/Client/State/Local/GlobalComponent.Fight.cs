@@ -72,6 +72,15 @@ public sealed partial class GlobalComponent
         Save();
     }
 
+    /// <summary>Saves a gift, or what a film has brought: it stays, although the battle would go on from its last wave.</summary>
+    public void SaveGain(Action<SaveFightData> gain)
+    {
+        if (!fightData.HasBegun)
+            return;
+        gain(fightData);
+        Save();
+    }
+
     /// <summary>A revive is used up for good, so its health stays too, although the battle would go on from its last wave.</summary>
     public void SaveRevive(int health)
     {
@@ -111,7 +120,7 @@ public sealed partial class GlobalComponent
     {
         if (Battle.IsValid())
             return true;
-        Utils.Debugger.LogWarning("战斗存储用");
+        Utils.Debugger.LogWarning("战斗存储用 (only a running battle can be saved)");
         return false;
     }
 }

@@ -35,6 +35,18 @@ public sealed class SaveFightData
     public List<int> TriedEquipment = [];
     public float TrialAttack;
 
+    /// <summary>Weapon choices that were earned and not made, each by the hero's level that has earned it; 0 for a gift.</summary>
+    public List<int> WaitingChoices = [];
+
+    /// <summary>The next so many of them can't be taken whole.</summary>
+    public int ADGetAllWeaponDisableCount;
+
+    /// <summary>Items: chests that lie on the field.</summary>
+    public List<int> ClosedChests = [];
+
+    /// <summary>Chests that the hero has picked up and not opened: what they hold, and who has dropped them.</summary>
+    public List<PairData> PickedChests = [];
+
     /// <summary>The first wave has come; before that there is only the level and its rules.</summary>
     public bool HasBegun => heroLevel > 0;
 
@@ -67,7 +79,32 @@ public sealed class SaveFightData
         EnemyElites = battle.EliteList.ConvertAll(static elite => elite.ToSave());
         ADRefreshWeaponCount = battle.ADRefreshWeaponCount;
         ADGetAllWeaponCount = battle.ADGetAllWeaponCount;
+        ClosedChests = battle.ClosedChests;
+        PickedChests = [.. battle.turnTableCache.Select(static chest => new PairData((int)chest.type, (int)chest.dropType))];
         battle.controlHero!.Save(this);
         battle.pet?.Save(this);
+        SaveChoices(battle);
+    }
+
+    /// <summary>Keeps the choices that wait, but for those that the hero will earn again when the wave begins anew.</summary>
+    public void SaveChoices(Battle battle)
+    {
+        WaitingChoices = [.. battle.WaitingChoices.Where(earnedAt => earnedAt <= heroLevel)];
+        ADGetAllWeaponDisableCount = battle.ADGetAllWeaponDisableCount;
+    }
+
+    /// <summary>A weapon on trial has taken the place of the main weapon.</summary>
+    public void ReplaceMainWeapon(int id)
+    {
+        getWeapons.RemoveAll(weapon => weapon.id == MainWeaponID);
+        getWeapons.Insert(0, new PairData(id, 0));
+        MainWeaponID = id;
+    }
+
+    /// <summary>Diamonds are paid at once, so their chest does not come again with its wave.</summary>
+    public void ForgetDiamondChest()
+    {
+        ClosedChests.RemoveAll(static id => Utils.Table.Load<DRItem>(id) is { Type: (int)ItemType.BoxDiamond });
+        PickedChests.RemoveAll(static chest => chest.id == (int)MarqueeType.Diamond);
     }
 }

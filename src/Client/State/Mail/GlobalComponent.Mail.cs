@@ -13,19 +13,19 @@ public sealed partial class GlobalComponent
 
     public async Task RpcGetEmailInfo(int version)
     {
-        if (await Ask<RetMails>(C_SMsg.rpc_get_mail_info, version) is not { } reply)
+        if (await Ask(C_SMsg.rpc_get_mail_info, version) is not { } reply)
             return;
         EmailInfo.Clear();
         EmailInfo.AddRange(reply.Mails.Select(LetterOf));
         AnnounceEmails();
     }
 
-    public async Task<mail?> RpcCheckEmailContent(string uid) => TakeLetter(await Ask<mail>(C_SMsg.rpc_look_mail, uid));
+    public async Task<mail?> RpcCheckEmailContent(string uid) => TakeLetter(await Ask(C_SMsg.rpc_look_mail, uid));
 
     /// <summary>Claims the gifts in a letter.</summary>
     public async Task<mail?> RpcReceiveEmaikAward(string uid)
     {
-        var letter = TakeLetter(await AskForReward<mail>(C_SMsg.rpc_get_mail_award, uid, SDKDefine.CR_Mail));
+        var letter = TakeLetter(await AskForReward(C_SMsg.rpc_get_mail_award, uid, SDKDefine.CR_Mail));
         if (letter != null)
             MDEvent_Mail(letter);
         return letter;

@@ -41,7 +41,7 @@ public sealed partial class GlobalComponent
     public async Task<UserBank?> PrcBuyUserBank(int cid)
     {
         cacheNewItem.Clear();
-        if (await Ask<UserBank>(C_SMsg.rpc_bank_buy, cid) is not { } bank)
+        if (await Ask(C_SMsg.rpc_bank_buy, cid) is not { } bank)
             return null;
         UserBankInfo = bank;
         _UserBankUpdate?.Invoke(bank);

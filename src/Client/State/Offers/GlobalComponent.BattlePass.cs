@@ -25,7 +25,7 @@ public sealed partial class GlobalComponent
 
     public async Task<BattlePassList?> RpcBattlePasAction(ReqBattlePass req, Action? _callBack = null)
     {
-        if (await Ask<RspBattlePass>(C_SMsg.RpcBattlePass, req) is not { } reply)
+        if (await Ask(C_SMsg.RpcBattlePass, req) is not { } reply)
             return null;
         BattlePassInfo = reply.List ?? new();
         RedDotManage.Instance.UpdateRedHot(RedDotType.BattlePass);

@@ -44,7 +44,7 @@ public sealed partial class GlobalComponent
     public async Task<MonthCards?> RpcReceiveMonthAward(int cid, Action? _callBack = null)
     {
         SDKDefine.SetReason(cid == PlainCard ? SDKDefine.CR_MonthCard : SDKDefine.CR_SuperMonthCard);
-        if (await Ask<MonthCards>(C_SMsg.rpc_month_card_award, cid) is not { } cards)
+        if (await Ask(C_SMsg.rpc_month_card_award, cid) is not { } cards)
             return null;
         MonthCardsInfo = cards;
         UpdateMonthCardPower();

@@ -1,4 +1,5 @@
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.State;
 
@@ -13,16 +14,16 @@ public sealed partial class GlobalComponent
 
     /// <summary>Claims the gift for the first purchase.</summary>
     public Task<UserInfo?> PrcReceiveFirstRefill() =>
-        ClaimPurchaseReward(SDKDefine.CR_FirstRecharge, C_SMsg.rpc_first_purchase_award, null);
+        ClaimPurchaseReward(SDKDefine.CR_FirstRecharge, C_SMsg.rpc_first_purchase_award, Nothing.Here);
 
     /// <summary>Claims a reward for what the purchases add up to.</summary>
     /// <param name="cid">A row of the Award table.</param>
     public Task<UserInfo?> PrcReceiveAdvancedFirstRecharge(int cid) =>
         ClaimPurchaseReward(SDKDefine.CR_FirstWeaponEvoGift, C_SMsg.rpc_recharge_award, cid);
 
-    private async Task<UserInfo?> ClaimPurchaseReward(string reason, string call, int? row)
+    private async Task<UserInfo?> ClaimPurchaseReward<TRequest>(string reason, Call<TRequest, UserInfo> call, TRequest request)
     {
-        if (await AskForReward<UserInfo>(call, row, reason) is not { } account)
+        if (await AskForReward(call, request, reason) is not { } account)
             return null;
         UserInfo = account;
         RedDotManage.Instance.UpdateRedHot(RedDotType.FirstCharge);

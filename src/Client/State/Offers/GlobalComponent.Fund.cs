@@ -1,4 +1,5 @@
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.State;
 
@@ -34,9 +35,9 @@ public sealed partial class GlobalComponent
         return tier;
     }
 
-    private async Task<UserFrund?> AskFund(string call, object payload, int shopId)
+    private async Task<UserFrund?> AskFund<TRequest>(Call<TRequest, UserFrund> call, TRequest request, int shopId)
     {
-        if (await Ask<UserFrund>(call, payload) is not { } tier)
+        if (await Ask(call, request) is not { } tier)
             return null;
         UserFrundsInfo.UserFrunds_[shopId] = tier;
         RedDotManage.Instance.UpdateRedHot(RedDotType.Fund);

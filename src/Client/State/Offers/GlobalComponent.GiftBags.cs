@@ -1,4 +1,5 @@
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.State;
 
@@ -27,9 +28,9 @@ public sealed partial class GlobalComponent
     public Task<GiftBags?> PrcReceiveAccRefill(int cid) =>
         AskForGiftBags(C_SMsg.rpc_top_up_accumulate, cid, SDKDefine.CR_DailyDiscountTotal);
 
-    private async Task<GiftBags?> AskForGiftBags(string call, int id, string reason)
+    private async Task<GiftBags?> AskForGiftBags(Call<int, GiftBags> call, int id, string reason)
     {
-        if (await AskForReward<GiftBags>(call, id, reason) is not { } baskets)
+        if (await AskForReward(call, id, reason) is not { } baskets)
             return null;
         GiftBagsInfo = baskets;
         _GiftBagsUpdate?.Invoke(baskets);

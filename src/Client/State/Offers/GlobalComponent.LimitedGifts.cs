@@ -33,7 +33,7 @@ public sealed partial class GlobalComponent
     [InitialRequest(4)]
     public async Task<LimitGifts?> PrcCreateLimitedGift()
     {
-        if (await Ask<LimitGifts>(C_SMsg.rpc_create_limit_gift) is not { } gifts)
+        if (await Ask(C_SMsg.rpc_create_limit_gift) is not { } gifts)
             return null;
         LimitGiftInfo = gifts;
         RedDotManage.Instance.UpdateRedHot(RedDotType.LimitGift);

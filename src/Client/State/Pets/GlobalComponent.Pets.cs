@@ -60,7 +60,7 @@ public sealed partial class GlobalComponent
     {
         if (petaction.Action == InventoryAction.PetUpgrade)
             SDKDefine.SetReason(SDKDefine.CR_PetLevUp);
-        if (await Ask<RspPetAction>(C_SMsg.RpcPetAction, petaction) is not { } pets)
+        if (await Ask(C_SMsg.RpcPetAction, petaction) is not { } pets)
             return null;
 
         PetInfo = pets;

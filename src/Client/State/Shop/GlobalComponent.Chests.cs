@@ -29,7 +29,7 @@ public sealed partial class GlobalComponent
 
     public async Task<RetNormalGacha?> PrcBuyNormalGacha(ReqNormalGacha request, Action<RetNormalGacha>? callBack)
     {
-        if (await Ask<RetNormalGacha>(C_SMsg.rpc_shop_normal_gacha, request) is not { } reply)
+        if (await Ask(C_SMsg.rpc_shop_normal_gacha, request) is not { } reply)
             return null;
         ShopInfo.ShopNormalGacha = reply.ShopNormalGacha;
         callBack?.Invoke(reply);
@@ -39,7 +39,7 @@ public sealed partial class GlobalComponent
     public async Task<RetSuperGacha?> PrcBuySuperGacha(ReqSuperGacha request, Action<RetSuperGacha>? callBack)
     {
         SDKDefine.SetReason(SDKDefine.CR_ShopEquipS);
-        if (await Ask<RetSuperGacha>(C_SMsg.rpc_shop_super_gacha, request) is not { } reply)
+        if (await Ask(C_SMsg.rpc_shop_super_gacha, request) is not { } reply)
             return null;
         ShopInfo.ShopSuperGachaList = reply.ShopSuperGacha;
         callBack?.Invoke(reply);
@@ -51,7 +51,7 @@ public sealed partial class GlobalComponent
     public async Task<SuperGachaActivityList?> PrcReceiveSuperGachaActivity(ReqSuperGacha request, Action<RetSuperGachaActivity>? callBack)
     {
         SDKDefine.SetReason(SDKDefine.CR_ShopEquipS);
-        if (await Ask<RetSuperGachaActivity>(C_SMsg.rpc_super_gacha_activity, request) is not { } reply)
+        if (await Ask(C_SMsg.rpc_super_gacha_activity, request) is not { } reply)
             return null;
         SuperGachaInfo = reply.SuperGachaActivity;
         callBack?.Invoke(reply);

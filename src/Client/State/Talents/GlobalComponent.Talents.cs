@@ -1,4 +1,5 @@
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.State;
 
@@ -18,7 +19,7 @@ public sealed partial class GlobalComponent
         IsTalentOffered(row, isKey) && TalentTree.Price(row, isKey) is var (item, count) && GetOwned(item) >= count;
 
     [InitialRequest(2)]
-    public async Task<EvolveData?> RpcGetEvolveInfo() => TakeEvolveInfo(await Ask<EvolveData>(C_SMsg.rpc_get_evolve, locks: false));
+    public async Task<EvolveData?> RpcGetEvolveInfo() => TakeEvolveInfo(await Ask(C_SMsg.rpc_get_evolve, locks: false));
 
     /// <summary>Unlocks a talent, or the key talent beside one that is unlocked.</summary>
     /// <param name="callBack">Only called when the server has done it.</param>
@@ -26,7 +27,7 @@ public sealed partial class GlobalComponent
     public async Task PrcUpEvolve(int cid, Action<bool> callBack, int isad)
     {
         SDKDefine.SetReason(SDKDefine.CR_Talent);
-        var reply = await ShowingWalletAtOnce(() => Ask<EvolveData>(C_SMsg.rpc_up_evolve, $$"""{"evolve":"{{cid}}","ad":"{{isad}}"}"""));
+        var reply = await ShowingWalletAtOnce(() => Ask(C_SMsg.rpc_up_evolve, new TalentClaim(cid, isad)));
         if (TakeEvolveInfo(reply) != null)
             callBack(true);
     }

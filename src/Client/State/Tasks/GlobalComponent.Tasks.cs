@@ -30,7 +30,7 @@ public sealed partial class GlobalComponent
     [InitialRequest(5)]
     public async Task<TaskInfo?> PrcGetTaskInfo()
     {
-        if (await Ask<TaskInfo>(C_SMsg.rpc_get_task_info, locks: false) is not { } tasks)
+        if (await Ask(C_SMsg.rpc_get_task_info, locks: false) is not { } tasks)
             return null;
         TaskInfo = tasks;
         RedDotManage.Instance.UpdateRedHot(RedDotType.Task);
@@ -40,7 +40,7 @@ public sealed partial class GlobalComponent
     /// <param name="_reason">Under which its reward is reported.</param>
     public async Task<RetGetTask?> PrcReceiveTask(int cid, string _reason)
     {
-        if (await AskForReward<RetGetTask>(C_SMsg.rpc_get_task_award, cid, _reason) is not { } reply)
+        if (await AskForReward(C_SMsg.rpc_get_task_award, cid, _reason) is not { } reply)
             return null;
 
         var type = (TaskType)Utils.Table.Load<DRTask>(cid)!.Type;
@@ -61,8 +61,8 @@ public sealed partial class GlobalComponent
     /// <param name="doubl">1 after a film, else 0.</param>
     public async Task<RetGetTaskMedal?> PrcReceiveTaskMedal(int cid, int doubl = 0)
     {
-        var claim = WireJson.WriteText(new MedalClaim(cid, doubl));
-        if (await AskForReward<RetGetTaskMedal>(C_SMsg.rpc_get_task_medal_award, claim, SDKDefine.CR_TaskActive) is not { } reply)
+        var claim = new MedalClaim(cid, doubl);
+        if (await AskForReward(C_SMsg.rpc_get_task_medal_award, claim, SDKDefine.CR_TaskActive) is not { } reply)
             return null;
 
         var type = (TaskType)Utils.Table.Load<DRActivity>(cid)!.Type;

@@ -106,7 +106,7 @@ public sealed partial class GlobalComponent
     [InitialRequest(15)]
     private async Task RpcGetFunctionList()
     {
-        if (await Ask<FunctionList>(C_SMsg.RpcGetFunctionList) is { } functions)
+        if (await Ask(C_SMsg.RpcGetFunctionList) is { } functions)
             FunctionSerMap = functions.List.Reverse().DistinctBy(static info => info.Id).ToDictionary(static info => info.Id);
     }
 

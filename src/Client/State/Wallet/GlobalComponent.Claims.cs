@@ -1,4 +1,4 @@
-using Google.Protobuf;
+using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.State;
 
@@ -7,10 +7,11 @@ public sealed partial class GlobalComponent
 {
     /// <summary>Afterwards <see cref="cacheNewItem"/> holds what this claim brought, and nothing older.</summary>
     /// <param name="reason">Under which its reward is reported.</param>
-    private Task<T?> AskForReward<T>(string id, object? payload, string reason) where T : class, IMessage<T>, new()
+    private Task<TReply?> AskForReward<TRequest, TReply>(Call<TRequest, TReply> call, TRequest request, string reason)
+        where TReply : class
     {
         cacheNewItem.Clear();
         SDKDefine.SetReason(reason);
-        return Ask<T>(id, payload);
+        return Ask(call, request);
     }
 }

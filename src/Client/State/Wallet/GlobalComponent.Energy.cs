@@ -36,7 +36,7 @@ public sealed partial class GlobalComponent
     }
 
     [InitialRequest(11)]
-    public async Task RpcGetEnergeInfo() => TakeEnergeInfo(await Ask<UserEnergeInfo>(C_SMsg.rpc_get_energe_info, locks: false));
+    public async Task RpcGetEnergeInfo() => TakeEnergeInfo(await Ask(C_SMsg.rpc_get_energe_info, locks: false));
 
     /// <param name="type">"gem", "ad" after a film, or "time" for what has come back by itself.</param>
     /// <returns>Whether the server has agreed.</returns>
@@ -45,7 +45,7 @@ public sealed partial class GlobalComponent
         var purchase = type == ForDiamonds ? new Purchase(Const.DiamondID, "体力") : null;
         if (purchase != null)
             SDKDefine.SetReason(SDKDefine.CR_BuyEnergy);
-        var info = await Ask<UserEnergeInfo>(C_SMsg.rpc_buy_energe, type, locks: type != ByTime, failed: fault => purchase?.Fail(fault));
+        var info = await Ask(C_SMsg.rpc_buy_energe, type, locks: type != ByTime, failed: fault => purchase?.Fail(fault));
         if (info == null)
             return false;
 

@@ -18,6 +18,11 @@ public sealed partial class GlobalComponent
 
     public List<ItemModel> ItemList => GetServerItemList();
 
+    /// <summary>Says what the player needs no more of.</summary>
+    public Keepsakes Keepsakes => field ??= new Keepsakes(
+        () => PetInfo, () => RoleInfo, Utils.Table.LoadAll<DRPetGuise>(), Utils.Table.LoadAll<DRRole>(),
+        GetOwned, Utils.Table.Load<DRItem>);
+
     /// <summary>The kinds that lie on the ground in a battle and end with it.</summary>
     public static bool BattleItem(ItemType type) => type is ItemType.GemExp or ItemType.HpBottle or ItemType.Magnet or ItemType.Bomb
         or ItemType.BoxItem or ItemType.BoxWeapon or ItemType.BoxGold or ItemType.BoxDiamond;
@@ -34,7 +39,7 @@ public sealed partial class GlobalComponent
         _ => GetItemCount(itemId),
     };
 
-    /// <summary>Currencies are no stacks: see <see cref="GetOwned"/>.</summary>
+    /// <summary>How many lie in a stack. Currencies are no stacks and give 0: for them ask <see cref="GetOwned"/>.</summary>
     public int GetItemCount(int itemId) => _ItemList.GetValueOrDefault(itemId)?.Count ?? 0;
 
     public long GetAllTypeItemCount(DRItem item) => GetOwned(item.Id);

@@ -25,7 +25,7 @@ public sealed class RecyclerLoopingAdapter : RecyclerAdapter
         if (all.Count >= MIN_ITEMS)
             base.SetItems(all, freezeEnd);
         else
-            Utils.Debugger.LogWarning("循环列表长度必须大于" + MIN_ITEMS);
+            Utils.Debugger.LogWarning($"循环列表长度必须大于{MIN_ITEMS} (a list that goes round needs more rows)");
     }
 
     protected override void OnWoken()

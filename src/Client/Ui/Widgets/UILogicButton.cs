@@ -34,6 +34,9 @@ public sealed partial class UILogicButton : Button
     /// <summary>How it looks when it can't be used; without one it turns grey.</summary>
     public Picture? DisabledFace { get; set; }
 
+    /// <summary>How it looks while it is held down, if that is another picture.</summary>
+    public Picture? PressedFace { get; set; }
+
     /// <summary>Asked at each click; a no drops it. A gate sets it.</summary>
     public Func<bool>? Guard { get; set; }
 
@@ -54,7 +57,7 @@ public sealed partial class UILogicButton : Button
     public void SetText(string text, bool replace)
     {
         if (textLabel == null)
-            Util.Utils.Debugger.LogWarning("没有关联Text!");
+            Util.Utils.Debugger.LogWarning("没有关联Text! (the button has no label)");
         else if (replace)
             textLabel.SetText(text);
         else
@@ -108,6 +111,12 @@ public sealed partial class UILogicButton : Button
         if (Body == null || isDown == _isShownDown)
             return;
         _isShownDown = isDown;
+        if (PressedFace != null && face != null)
+        {
+            _enabledFace ??= face.Picture;
+            face.Picture = isDown ? PressedFace : _enabledFace;
+        }
+
         var (time, ease) = isDown ? (DownTime, Ease.OutQuad) : (UpTime, Ease.OutBack);
         Stage.Tweens.Kill(this);
         var rest = Body.LocalPosition - Body.Offset; // not the origin when the button hangs by a corner

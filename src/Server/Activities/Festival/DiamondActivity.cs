@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Activities;
 
 /// <summary>Rewards for the diamonds spent in a round.</summary>
-[Call(CallNames.RpcActivityDiamondCost)]
 public sealed class DiamondActivity()
-    : FestivalActivity<ActivityDiamondCostAward>(TableDefine.Function.ActivityDiamondCost, GameNoticeCode.ActivityDiamondCost),
-        IProgressListener
+    : FestivalActivity<ActivityDiamondCostAward>(
+        CallNames.RpcActivityDiamondCost, TableDefine.Function.ActivityDiamondCost, GameNoticeCode.ActivityDiamondCost), IProgressListener
 {
     public void Progressed(Player player, IReadOnlySet<TaskMainType> kinds)
     {

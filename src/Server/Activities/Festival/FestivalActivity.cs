@@ -8,9 +8,12 @@ namespace Gloamfield.Server.Activities;
 /// that reads it or claims a goal. A new round mails what was left and starts from nothing.
 /// </summary>
 /// <param name="code">Of its push; none if it changes only with the day, when the client asks anyway.</param>
-public abstract class FestivalActivity<T>(TableDefine.Function function, GameNoticeCode? code) : State<T>, ICall<ActivityArgs, T>
+public abstract class FestivalActivity<T>(Call<ActivityArgs, T> call, TableDefine.Function function, GameNoticeCode? code)
+    : State<T>, IHandler<ActivityArgs, T>
     where T : class, IMessage, new()
 {
+    public Call<ActivityArgs, T> Call => call;
+
     public T Handle(Player player, ActivityArgs request)
     {
         var round = player.Get<T>();

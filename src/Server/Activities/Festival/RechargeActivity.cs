@@ -3,9 +3,9 @@ using Gloamfield.Server.Shop;
 namespace Gloamfield.Server.Activities;
 
 /// <summary>Rewards for what the orders of a round add up to.</summary>
-[Call(CallNames.RpcActivityRecharge)]
 public sealed class RechargeActivity()
-    : FestivalActivity<ActivityRechargeAward>(TableDefine.Function.ActivityRecharge, GameNoticeCode.ActivityRecharge), IOrderListener
+    : FestivalActivity<ActivityRechargeAward>(
+        CallNames.RpcActivityRecharge, TableDefine.Function.ActivityRecharge, GameNoticeCode.ActivityRecharge), IOrderListener
 {
     public void Ordered(Player player, float price)
     {

@@ -1,9 +1,8 @@
 namespace Gloamfield.Server.Activities;
 
 /// <summary>Rewards for the days of a round on which the player was seen.</summary>
-[Call(CallNames.RpcActivitySignIn)]
 public sealed class SignInActivity()
-    : FestivalActivity<ActivitySingInAward>(TableDefine.Function.ActivitySignIn, code: null)
+    : FestivalActivity<ActivitySingInAward>(CallNames.RpcActivitySignIn, TableDefine.Function.ActivitySignIn, code: null)
 {
     protected override IEnumerable<Goal> GoalsOf(ActivitySingInAward round, GameTables tables) =>
         Goals.Of(round, tables.All<DRActivitySignIn>());

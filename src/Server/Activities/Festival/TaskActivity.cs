@@ -1,9 +1,9 @@
 namespace Gloamfield.Server.Activities;
 
 /// <summary>Rewards for deeds done in a round.</summary>
-[Call(CallNames.RpcActivityTask)]
 public sealed class TaskActivity()
-    : FestivalActivity<ActivityTaskAward>(TableDefine.Function.ActivityTask, GameNoticeCode.ActivityTask), IProgressListener
+    : FestivalActivity<ActivityTaskAward>(
+        CallNames.RpcActivityTask, TableDefine.Function.ActivityTask, GameNoticeCode.ActivityTask), IProgressListener
 {
     public void Progressed(Player player, IReadOnlySet<TaskMainType> kinds)
     {

@@ -3,10 +3,9 @@ using Gloamfield.Server.Tasks;
 namespace Gloamfield.Server.Activities;
 
 /// <summary>Opens a medal box of the first week.</summary>
-[Call(CallNames.rpc_get_seven_day_medal_award)]
-public sealed class ClaimFirstWeekBox : ICall<int, RetGetTaskMedal>
+public sealed class ClaimFirstWeekBox() : Handler<int, RetGetTaskMedal>(CallNames.rpc_get_seven_day_medal_award)
 {
-    public RetGetTaskMedal Handle(Player player, int id)
+    public override RetGetTaskMedal Handle(Player player, int id)
     {
         var week = FirstWeekState.Running(player);
         player.Claim(Goals.Of(week, player.Tables.All<DRSevenDaysReward>()), id);

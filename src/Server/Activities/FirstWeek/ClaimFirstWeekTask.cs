@@ -3,10 +3,9 @@ using Gloamfield.Server.Tasks;
 namespace Gloamfield.Server.Activities;
 
 /// <summary>Pays a finished task of the first week, once its day has come.</summary>
-[Call(CallNames.rpc_get_seven_day_award)]
-public sealed class ClaimFirstWeekTask : ICall<int, RetGetTask>
+public sealed class ClaimFirstWeekTask() : Handler<int, RetGetTask>(CallNames.rpc_get_seven_day_award)
 {
-    public RetGetTask Handle(Player player, int id)
+    public override RetGetTask Handle(Player player, int id)
     {
         var row = player.Tables.Row<DRSevenDays>(id);
         var week = FirstWeekState.Running(player);

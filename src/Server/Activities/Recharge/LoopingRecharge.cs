@@ -7,9 +7,10 @@ namespace Gloamfield.Server.Activities;
 /// The top-up event that comes round again and again. Its groups run one after another, counted from the account's first day, and
 /// an order counts for the running one. What was reached can be claimed until all start over; then it comes by mail.
 /// </summary>
-[Call(CallNames.RpcCoiledRecharge)]
-public sealed class LoopingRecharge : State<CoiledRechargeList>, ICall<ReqCoiledRecharge, RspCoiledRecharge>, IOrderListener
+public sealed class LoopingRecharge : State<CoiledRechargeList>, IHandler<ReqCoiledRecharge, RspCoiledRecharge>, IOrderListener
 {
+    public Call<ReqCoiledRecharge, RspCoiledRecharge> Call => CallNames.RpcCoiledRecharge;
+
     public RspCoiledRecharge Handle(Player player, ReqCoiledRecharge request)
     {
         Refuse.Unless(request.Action is ActivityAction.Get or ActivityAction.Reward, err.BadInput);

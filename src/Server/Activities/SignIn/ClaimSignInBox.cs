@@ -3,10 +3,9 @@ using Gloamfield.Server.Tasks;
 namespace Gloamfield.Server.Activities;
 
 /// <summary>Opens the next box for days signed in.</summary>
-[Call(CallNames.rpc_sign_in_award)]
-public sealed class ClaimSignInBox : ICall<Nothing, SignInAward>
+public sealed class ClaimSignInBox() : Handler<Nothing, SignInAward>(CallNames.rpc_sign_in_award)
 {
-    public SignInAward Handle(Player player, Nothing request)
+    public override SignInAward Handle(Player player, Nothing request)
     {
         var (record, rows) = (player.Get<SignInAward>(), player.Tables.All<DRSignInCumulative>());
         var box = SignInBoxes.GoalOf(SignInBoxes.Next(record, rows), record, rows);

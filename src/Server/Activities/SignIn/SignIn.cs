@@ -1,12 +1,11 @@
 namespace Gloamfield.Server.Activities;
 
 /// <summary>Pays the next day of the sign-in's week, once a day.</summary>
-[Call(CallNames.rpc_sign_in_seven)]
-public sealed class SignIn : ICall<Nothing, SignInAward>
+public sealed class SignIn() : Handler<Nothing, SignInAward>(CallNames.rpc_sign_in_seven)
 {
     private const int Group = 1;
 
-    public SignInAward Handle(Player player, Nothing request)
+    public override SignInAward Handle(Player player, Nothing request)
     {
         var record = player.Get<SignInAward>();
         Refuse.If(player.IsToday(record.SignTime), err.AlreadySign);

@@ -3,10 +3,9 @@ using Gloamfield.Server.Tasks;
 namespace Gloamfield.Server.Activities;
 
 /// <summary>A gift for each of a new player's first days. They begin when they open, wait for some days more, then come by mail.</summary>
-[Call(CallNames.rpc_novice_sign_award)]
-public sealed class WelcomeGifts : ICall<int, NoviceSign>, ITurnStep
+public sealed class WelcomeGifts() : Handler<int, NoviceSign>(CallNames.rpc_novice_sign_award), ITurnStep
 {
-    public NoviceSign Handle(Player player, int id)
+    public override NoviceSign Handle(Player player, int id)
     {
         var gifts = player.Get<NoviceSign>();
         Refuse.If(gifts.BeginTime == 0, err.NotOpen);

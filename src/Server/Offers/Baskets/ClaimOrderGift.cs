@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Offers;
 
 /// <summary>A gift for so many orders of any kind, once.</summary>
-[Call(CallNames.rpc_top_up_accumulate)]
-public sealed class ClaimOrderGift : ICall<int, GiftBags>
+public sealed class ClaimOrderGift() : Handler<int, GiftBags>(CallNames.rpc_top_up_accumulate)
 {
-    public GiftBags Handle(Player player, int stepId)
+    public override GiftBags Handle(Player player, int stepId)
     {
         var step = player.Tables.Row<DRTopUpAccumulate>(stepId);
         var all = player.Get<GiftBags>();

@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Offers;
 
 /// <summary>A basket for a film. It does not count as an order.</summary>
-[Call(CallNames.rpc_gift_bag_buy)]
-public sealed class TakeFreeBasket : ICall<int, GiftBags>
+public sealed class TakeFreeBasket() : Handler<int, GiftBags>(CallNames.rpc_gift_bag_buy)
 {
-    public GiftBags Handle(Player player, int basketId)
+    public override GiftBags Handle(Player player, int basketId)
     {
         var basket = player.Tables.Row<DRGiftBag>(basketId);
         Refuse.Unless(Baskets.IsFree(basket), err.IllegalShop);

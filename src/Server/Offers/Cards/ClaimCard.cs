@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Offers.Cards;
 
 /// <summary>Hands over what a running month card pays today.</summary>
-[Call(CallNames.rpc_month_card_award)]
-public sealed class ClaimCard : ICall<int, MonthCards>
+public sealed class ClaimCard() : Handler<int, MonthCards>(CallNames.rpc_month_card_award)
 {
-    public MonthCards Handle(Player player, int cardId)
+    public override MonthCards Handle(Player player, int cardId)
     {
         var row = player.Tables.Row<DRMonth>(cardId);
         var cards = player.Get<MonthCards>();

@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Offers.FirstPurchase;
 
 /// <summary>The gift for a first order of any kind. The rewards for what the orders add up to begin with it.</summary>
-[Call(CallNames.rpc_first_purchase_award)]
-public sealed class ClaimFirstPurchase : ICall<Nothing, UserInfo>
+public sealed class ClaimFirstPurchase() : Handler<Nothing, UserInfo>(CallNames.rpc_first_purchase_award)
 {
-    public UserInfo Handle(Player player, Nothing request)
+    public override UserInfo Handle(Player player, Nothing request)
     {
         var account = player.Get<UserInfo>();
         PurchaseRewards.Claim(player, PurchaseRewards.First, account.FirstPurchase);

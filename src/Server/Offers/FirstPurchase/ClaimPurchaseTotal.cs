@@ -3,10 +3,9 @@ using System.Globalization;
 namespace Gloamfield.Server.Offers.FirstPurchase;
 
 /// <summary>The reward for what the player's orders add up to. They come strictly in order.</summary>
-[Call(CallNames.rpc_recharge_award)]
-public sealed class ClaimPurchaseTotal : ICall<int, UserInfo>
+public sealed class ClaimPurchaseTotal() : Handler<int, UserInfo>(CallNames.rpc_recharge_award)
 {
-    public UserInfo Handle(Player player, int id)
+    public override UserInfo Handle(Player player, int id)
     {
         var account = player.Get<UserInfo>();
         var row = player.Tables.Row<DRAward>(id);

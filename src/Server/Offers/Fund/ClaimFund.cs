@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Offers.Fund;
 
 /// <summary>Hands over one tier's reward at a step of a growth fund.</summary>
-[Call(CallNames.rpc_frund_award)]
-public sealed class ClaimFund : ICall<GetFrund, UserFrund>
+public sealed class ClaimFund() : Handler<GetFrund, UserFrund>(CallNames.rpc_frund_award)
 {
-    public UserFrund Handle(Player player, GetFrund request)
+    public override UserFrund Handle(Player player, GetFrund request)
     {
         var step = player.Tables.Row<DRFund>(request.AwardId);
         var tier = step.TierOf(request.ShopId) ?? throw new CallRefused(err.BadInput);

@@ -82,7 +82,9 @@ public sealed class Stall(Player player)
         if (!_kennel.Has(kind))
             return false;
         var pet = _kennel.Owned(kind);
-        return row.Kind() == LimitGiftsType.PetSkin ? kind.GuiseId.Except(pet.SkinList).Any() : pet.Star < PetGrowth.TopStar;
+        return row.Kind() == LimitGiftsType.PetSkin
+            ? row.Contents().All(thing => player.Keepsakes.Spare(thing.Key, thing.Value) == 0)
+            : pet.Star < PetGrowth.TopStar;
     }
 
     /// <summary>What a battle has called for comes first, then what nothing calls for.</summary>

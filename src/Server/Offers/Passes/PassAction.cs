@@ -1,24 +1,23 @@
 namespace Gloamfield.Server.Offers.Passes;
 
 /// <summary>Reads the passes, or hands over one tier's rewards at some steps: all of them, or none.</summary>
-[Call(CallNames.RpcBattlePass)]
-public sealed class PassAction : ICall<ReqBattlePass, RspBattlePass>
+public sealed class PassAction() : Handler<ReqBattlePass, RspBattlePass>(CallNames.RpcBattlePass)
 {
-    public RspBattlePass Handle(Player player, ReqBattlePass request)
+    public override RspBattlePass Handle(Player player, ReqBattlePass request)
     {
         Refuse.Unless(request.Action is ActivityAction.Get or ActivityAction.Reward, err.BadInput);
         if (request.Action == ActivityAction.Reward)
-            Claim(player, Payload.Read<PassClaim>(request.Extra));
+            Claim(player, Input.Read<PassClaim>(request.Extra));
         return new RspBattlePass { List = player.Get<BattlePassList>() };
     }
 
     private static void Claim(Player player, PassClaim claim)
     {
-        var (pass, tier) = (Payload.Read<int>(claim.Type), (Gear)Payload.Read<int>(claim.Gear));
+        var (pass, tier) = (Input.Read<int>(claim.Type), (Gear)Input.Read<int>(claim.Gear));
         Refuse.Unless(Enum.IsDefined(tier), err.BadInput);
         foreach (var id in claim.Id.Split(','))
         {
-            var step = player.Tables.Row<DRBattlePass>(Payload.Read<int>(id));
+            var step = player.Tables.Row<DRBattlePass>(Input.Read<int>(id));
             Refuse.Unless(step.Type == pass, err.BadInput);
             Claim(player, step, tier);
         }

@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Shop.Chests;
 
 /// <summary>One draw or ten from the Festival Chest. In each festival the first ten that are paid in diamonds cost less.</summary>
-[Call(CallNames.rpc_super_gacha_activity)]
-public sealed class OpenFestivalChest : ICall<ReqSuperGacha, RetSuperGachaActivity>
+public sealed class OpenFestivalChest() : Handler<ReqSuperGacha, RetSuperGachaActivity>(CallNames.rpc_super_gacha_activity)
 {
-    public RetSuperGachaActivity Handle(Player player, ReqSuperGacha request)
+    public override RetSuperGachaActivity Handle(Player player, ReqSuperGacha request)
     {
         var opening = new Opening(player, request.ShopId, request.Count);
         Refuse.Unless(opening.Chest.Row == ChestFestival.RowIn(player.Tables), err.IllegalShop);

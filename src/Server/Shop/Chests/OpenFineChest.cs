@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Shop.Chests;
 
 /// <summary>One draw or ten from the Gloam Chest or the Pet Basket.</summary>
-[Call(CallNames.rpc_shop_super_gacha)]
-public sealed class OpenFineChest : ICall<ReqSuperGacha, RetSuperGacha>
+public sealed class OpenFineChest() : Handler<ReqSuperGacha, RetSuperGacha>(CallNames.rpc_shop_super_gacha)
 {
-    public RetSuperGacha Handle(Player player, ReqSuperGacha request)
+    public override RetSuperGacha Handle(Player player, ReqSuperGacha request)
     {
         var opening = new Opening(player, request.ShopId, request.Count);
         Refuse.If(opening.Chest.IsPlain || opening.Place != 1, err.IllegalShop);

@@ -1,12 +1,11 @@
 namespace Gloamfield.Server.Shop.Chests;
 
 /// <summary>One draw from the Barn or the Royal Chest: for a film, a key or diamonds. The very first of each is a chosen one.</summary>
-[Call(CallNames.rpc_shop_normal_gacha)]
-public sealed class OpenPlainChest : ICall<ReqNormalGacha, RetNormalGacha>
+public sealed class OpenPlainChest() : Handler<ReqNormalGacha, RetNormalGacha>(CallNames.rpc_shop_normal_gacha)
 {
     private const int RoyalPlace = 2;
 
-    public RetNormalGacha Handle(Player player, ReqNormalGacha request)
+    public override RetNormalGacha Handle(Player player, ReqNormalGacha request)
     {
         var opening = new Opening(player, request.ShopId, draws: 1);
         Refuse.Unless(opening.Chest.IsPlain, err.IllegalShop);

@@ -14,7 +14,8 @@ public static class DailyDeals
     public static DailyShopItem Roll(Player player, DRDailyShop slot)
     {
         var lots = player.Tables.All<DRDailyGoods>()
-            .Where(goods => goods.Slot == slot.Position && goods.LeastPassed <= player.Passed)
+            .Where(goods => goods.Slot == slot.Position && goods.LeastPassed <= player.Passed
+                && player.Keepsakes.Spare(goods.Goods, goods.Count) == 0)
             .SelectMany(goods => Enumerable.Repeat(goods, goods.Weight))
             .ToList();
         var drawn = lots[player.Dice.Next(lots.Count)];

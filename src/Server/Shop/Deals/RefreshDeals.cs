@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Shop.Deals;
 
 /// <summary>Other deals for a film. What is given away stays as it is, or it could be taken again and again.</summary>
-[Call(CallNames.rpc_daily_shop_refresh)]
-public sealed class RefreshDeals : ICall<Nothing, DailyShop>
+public sealed class RefreshDeals() : Handler<Nothing, DailyShop>(CallNames.rpc_daily_shop_refresh)
 {
-    public DailyShop Handle(Player player, Nothing request)
+    public override DailyShop Handle(Player player, Nothing request)
     {
         var shop = player.Get<ShopInfo>().DailyShop;
         Refuse.If(shop.RefreshTimes < 1, err.TimesMaxLimit);

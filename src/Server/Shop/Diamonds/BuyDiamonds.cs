@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Shop.Diamonds;
 
 /// <summary>Orders a pack of diamonds by its row alone.</summary>
-[Call(CallNames.rpc_shop_buy)]
-public sealed class BuyDiamonds(Store store) : ICall<int, Nothing>
+public sealed class BuyDiamonds(Store store) : Handler<int, Nothing>(CallNames.rpc_shop_buy)
 {
-    public Nothing Handle(Player player, int packId)
+    public override Nothing Handle(Player player, int packId)
     {
         store.Order(player, OrderType.Diamond, packId);
         return Nothing.Here;

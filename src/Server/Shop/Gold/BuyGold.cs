@@ -3,10 +3,9 @@ using static Gloamfield.Shared.Tables.TableDefine;
 namespace Gloamfield.Server.Shop.Gold;
 
 /// <summary>Hours of patrol as gold: for diamonds, and the smallest pack a few times a day for nothing.</summary>
-[Call(CallNames.rpc_shop_daily_gold)]
-public sealed class BuyGold : ICall<int, ShopDailyGold>
+public sealed class BuyGold() : Handler<int, ShopDailyGold>(CallNames.rpc_shop_daily_gold)
 {
-    public ShopDailyGold Handle(Player player, int packId)
+    public override ShopDailyGold Handle(Player player, int packId)
     {
         var pack = player.Tables.Row<DRShop>(packId);
         Refuse.Unless(pack.Type == (int)StoreType.Gold, err.IllegalShop);

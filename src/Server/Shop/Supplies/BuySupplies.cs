@@ -1,10 +1,9 @@
 namespace Gloamfield.Server.Shop.Supplies;
 
 /// <summary>Orders supplies for the road by their row alone.</summary>
-[Call(CallNames.rpc_shop_level_buy)]
-public sealed class BuySupplies(Store store) : ICall<int, Nothing>
+public sealed class BuySupplies(Store store) : Handler<int, Nothing>(CallNames.rpc_shop_level_buy)
 {
-    public Nothing Handle(Player player, int packId)
+    public override Nothing Handle(Player player, int packId)
     {
         store.Order(player, OrderType.ChaptersGift, packId);
         return Nothing.Here;

@@ -26,7 +26,7 @@ public static class ServerProtocol
     public const string CallIdHeader = "Call-Id";
 
     /// <summary>The call that stores objects of the client's own.</summary>
-    public const string StorageWrite = "storage_write";
+    public static readonly Call<List<StorageObject>, Nothing> StorageWrite = new("storage_write");
 
     public const string AccountNotFound = "User account not found";
     public const string AccountBanned = "User account banned";

@@ -24,6 +24,7 @@ internal sealed class BattleScreenSamples : IScreenSamples
         new(PrefabUI.UIBattle, () => Begin(PauseLate), "pause-late"),
         new(PrefabUI.UIBattle, () => Begin(static () => Hud.resurrectionPage.Show()), "revive") { WayOut = "CloseBtn" },
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnAlertsEvent!(TableDefine.EventAlerts.Boss)), "boss"),
+        new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.Spawn.GM_AddWave(111)), "master", After: 3),
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnAlertsEvent!(TableDefine.EventAlerts.LargeWaves)), "horde"),
         new(PrefabUI.UIBattle, () => Begin(static () => Battle.Instance.OnWeaponLevUpEvent!(Weapon(8), 2, true)), "toast"),
         new(PrefabUI.UIDamageMeters, () => Begin(static () => { })),

@@ -34,16 +34,30 @@ public sealed class HudTests : IDisposable
 
         for (var choice = 1; choice <= 10; choice++)
         {
-            _test.Run(seconds: 0.5f);
+            _test.Run(seconds: 0.6f);
             Assert.Equal(FightUIState.SelectWeapon, fightUIState);
             Assert.Equal($"{choice + 1}", _test.Stage.Find<GetWeaponSelect>()!.titleLabel.Text);
             Strike(Key.D1);
         }
 
-        _test.Run(seconds: 0.5f);
+        _test.Run(seconds: 0.6f);
         Assert.Equal(FightUIState.Normal, fightUIState);
         Assert.Equal(before + 10, Levels());
         Assert.Equal("11", _hud.LevelLabel.Text);
+    }
+
+    [Fact]
+    public void A_key_takes_no_card_that_has_only_just_come()
+    {
+        _test.Battle.AddWeaponChoices(1);
+        _test.RunUntil(() => _hud.LvUpPage.Object.Active, atMost: 1);
+
+        Strike(Key.D1);
+        Assert.True(_hud.LvUpPage.Object.Active);
+        _test.Run(seconds: 0.5f);
+        Strike(Key.D1);
+
+        Assert.False(_hud.LvUpPage.Object.Active);
     }
 
     [Fact]
@@ -112,7 +126,7 @@ public sealed class HudTests : IDisposable
     public void Nobody_loses_a_fight_that_he_does_not_see()
     {
         _test.Stage.Input.Leave();
-        _test.Run(seconds: 0.1f);
+        _test.Run(seconds: 0.6f);
         Assert.Equal(FightUIState.PauseMenu, fightUIState);
 
         Click(_hud.pausePage.ContinueBtn);
@@ -124,12 +138,12 @@ public sealed class HudTests : IDisposable
     {
         var start = _test.Hero.WPosition.X;
         _test.Stage.Input.Press(Key.Right);
-        _test.Run(seconds: 0.5f);
+        _test.Run(seconds: 0.6f);
         Assert.True(_test.Hero.WPosition.X > start + 0.5f);
         Assert.False(_test.Stage.Ui.Focus.IsVisible);
 
         _test.Battle.PickExpGem(_test.Hero.FullExp);
-        _test.Run(seconds: 0.5f);
+        _test.Run(seconds: 0.6f);
         _test.Stage.Input.Release(Key.Right);
         Strike(Key.Down);
         Assert.Equal(FightUIState.SelectWeapon, fightUIState);
@@ -265,7 +279,7 @@ public sealed class HudTests : IDisposable
 
         var gold = _test.Battle.Gold;
         _test.Battle.AddWeaponChoices(1);
-        _test.Run(seconds: 0.5f);
+        _test.Run(seconds: 0.6f);
         Assert.True(_hud.LvUpPage.ItemSelRoot.Active);
         Strike(Key.D2);
 
@@ -286,10 +300,10 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(20, 0, 310, 0, -90)] // right of the hero: at the right edge, pointing right
-    [InlineData(0, 30, 0, 365, 0)] // below the head of the screen
-    [InlineData(-20, -0.1f, -310, 0, 90)]
-    [InlineData(20, 21.3f, 226, 330, -43)] // beside the buttons there
+    [InlineData(20, 0, 320, 0, -90)] // right of the hero: at the right edge, pointing right
+    [InlineData(0, 30, 0, 457, 0)] // below the head of the screen
+    [InlineData(-20, -0.1f, -320, 0, 90)]
+    [InlineData(20, -20, 238, -320, -135)] // beside the buttons there
     public void An_arrow_at_the_edge_points_at_far_finds_until_they_are_gone(float x, float y, float atX, float atY, float turn)
     {
         var find = new Engine.Scenes.SceneObject(_test.Stage, "find");
@@ -313,11 +327,11 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(20, 0)]
-    [InlineData(-1, 20)]
-    [InlineData(11, 20)] // beside the buttons
-    [InlineData(-20, -36)] // into a corner
-    public void Arrows_to_different_finds_on_one_way_stand_side_by_side_and_still(float x, float y)
+    [InlineData(20, 0, 3)]
+    [InlineData(-1, 20, 1)] // above there is never a row
+    [InlineData(20, -20, 3)] // beside the buttons
+    [InlineData(-20, -36, 3)] // into a corner
+    public void Arrows_to_different_finds_on_one_way_stand_side_by_side_and_still(float x, float y, int seen)
     {
         foreach (var find in new[] { 207001, 208001, 216001, 207001 }) // one is enough for things alike
             _test.Battle.DropItem(find, _test.Hero.WPosition + new System.Numerics.Vector2(x, y), Client.Battles.BattleDropType.Elite);
@@ -327,9 +341,9 @@ public sealed class HudTests : IDisposable
         _hud.Object.GetAllBelow(arrows);
         arrows.RemoveAll(static arrow => !arrow.Root.Active);
         var places = arrows.ConvertAll(static arrow => arrow.TF.Position);
-        Assert.Equal(3, places.Count);
+        Assert.Equal(seen, places.Count);
         Assert.All(places, place => Assert.Single(places, other => System.Numerics.Vector2.Distance(place, other) < 60));
-        Assert.All(places, static place => Assert.False(place is { X: > 245, Y: > 300 }, "on the buttons"));
+        Assert.All(places, static place => Assert.False(place is { X: > 245, Y: < -230 and > -410 }, "on the buttons"));
 
         _test.Run(seconds: 0.1f);
         Assert.All(arrows.Zip(places), static pair => Assert.InRange((pair.First.TF.Position - pair.Second).Length(), 0, 1));

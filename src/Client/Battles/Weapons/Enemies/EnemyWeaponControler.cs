@@ -69,7 +69,7 @@ public sealed class EnemyWeaponControler : GameComponent
         if (equWeapons.Find(static weapon => weapon.GetWeaponType() == WeaponType.EnemyBallistic) is EnemyBallisticWeapon gun)
             gun.ManualEmitter(from, pattern, manual: true);
         else
-            Utils.Debugger.LogWarning("触发失败，没有弹幕武器!");
+            Utils.Debugger.LogWarning("触发失败，没有弹幕武器! (the enemy has no gun to fire the pattern)");
     }
 
     protected override void OnLateUpdated(float seconds)

@@ -14,6 +14,9 @@ public sealed class SuperNextBoxWeapon : NextBoxWeapon
     /// <summary>Seconds for which it lasts.</summary>
     public float DamageAreaExistTime = 3;
 
+    /// <summary>What a hit there does of a blast's.</summary>
+    public float AreaAtkDamageRate = 1;
+
     public override WeaponType GetWeaponType() => WeaponType.SuperNextBox;
 
     internal override void Delete(Vector2 place)

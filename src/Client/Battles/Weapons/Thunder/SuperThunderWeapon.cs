@@ -5,6 +5,9 @@ public sealed class SuperThunderWeapon : ThunderWeapon
 {
     public string shockWaveRes = "";
 
+    /// <summary>What a ring does of a bolt's damage.</summary>
+    public float shockWaveDmg = 1;
+
     public override WeaponType GetWeaponType() => WeaponType.SuperThunder;
 
     protected override Thunder? Strike(Vector2 place)

@@ -13,6 +13,7 @@ public sealed class ThunderShockWave : DamageCollision
     {
         modifySize = false;
         InitBaseData(weapon);
+        SetHitShare(weapon.shockWaveDmg);
         SetScale(1);
         SetPosition(place);
         SetVisible(true);

@@ -19,7 +19,7 @@ public class WandWeapon : BaseWeapon
     public float DamageUpS { get; private set; }
 
     /// <summary>Length and width of a beam.</summary>
-    public Vector2 Size => new Vector2(data.Length[Level], data.Width[Level]) * Owner.GetAdditionRatio(1, PassiveType.Range);
+    public Vector2 Size => new Vector2(data.Length[Level], data.Width[Level]) * Enlargement;
 
     /// <summary>Seconds from hit to hit.</summary>
     public float Interval => data.Interval[Level];

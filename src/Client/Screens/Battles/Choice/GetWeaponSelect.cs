@@ -27,6 +27,8 @@ public sealed class GetWeaponSelect : Component
     /// <summary>Recommends the card that skips films.</summary>
     public SceneObject monthCardobj = null!;
 
+    private bool _isGift;
+
     private static Battle Battle => Battle.Instance;
 
     /// <param name="heroLevel">The level that has earned the choice; 0 for a gift.</param>
@@ -35,6 +37,7 @@ public sealed class GetWeaponSelect : Component
         HoldFight(FightUIState.SelectWeapon);
         Utils.Sound.PlaySound(Audio.AudioIDType.HeroLevUp);
         Object.Active = true;
+        _isGift = heroLevel == 0;
         titleLabel.SetText(heroLevel > 0 ? "Choice_Title" : "Choice_Gift", heroLevel);
         WeaponIcon.Show(normalWeapons, Battle.controlHero!.weaponControl.GetVaildNormalWeapons());
         WeaponIcon.Show(PassiveWeapons, Battle.controlHero.weaponControl.PassiveWeapons);
@@ -49,6 +52,8 @@ public sealed class GetWeaponSelect : Component
     {
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.Battle);
         Object.Active = false;
+        if (_isGift)
+            Battle.SaveGifts();
         ResumeFight();
     }
 

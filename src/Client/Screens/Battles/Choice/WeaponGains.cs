@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Weapons;
+using Gloamfield.Engine.Text;
 
 namespace Gloamfield.Client.Screens.Battles.Choice;
 
@@ -9,7 +10,6 @@ public static partial class WeaponGains
 {
     private const string GainColour = "#197a42";
     private const int MostGains = 2; // a card has room for no more
-    private const char NoBreak = '\u00a0';
 
     /// <summary>What players notice, the most telling first, and the names under which weapons' data keep it.</summary>
     private static readonly (string Text, bool IsCount, string[] Fields)[] Gains =
@@ -33,7 +33,7 @@ public static partial class WeaponGains
             return "";
         to = Math.Min(to, Const.MaxWeaponLevel - 1);
         if (row.Type == (int)WeaponGroupType.Passive)
-            return Number().Replace(TextOfLevel(row, to), static number => Coloured(number.Value));
+            return DescribePassive(row, from, to);
         if (from < 0)
             return TextOfLevel(row, 0);
 
@@ -43,13 +43,22 @@ public static partial class WeaponGains
         return withPurpose ? $"{TextOfLevel(row, 0)} {gain}" : gain;
     }
 
+    /// <summary>What it gives now, and what it would give then.</summary>
+    private static string DescribePassive(DRWeapon row, int from, int to)
+    {
+        var then = Number().Match(TextOfLevel(row, to)).Value;
+        return from < 0
+            ? Number().Replace(TextOfLevel(row, to), Coloured(then))
+            : Utils.Text.GetLanguageText("Gain_Then", TextOfLevel(row, from), Coloured(then));
+    }
+
     private static IEnumerable<string> Between(BaseWeaponScriptableData data, int from, int to)
     {
         foreach (var (text, isCount, fields) in Gains)
         {
             var change = fields.Select(field => Change(data, field, from, to, isCount)).FirstOrDefault(static change => change != 0);
             if (change != 0)
-                yield return Utils.Text.GetLanguageText(text, change.ToString("+0;-0")).Replace(' ', NoBreak);
+                yield return Markup.KeepTogether(Utils.Text.GetLanguageText(text, change.ToString("+0;-0")));
         }
     }
 
@@ -68,6 +77,6 @@ public static partial class WeaponGains
 
     private static string Coloured(string gain) => $"<color={GainColour}>{gain}</color>";
 
-    [GeneratedRegex(@"\+?\d+ ?[%％]")]
+    [GeneratedRegex(@"[+-]?\d+ ?[%％]")]
     private static partial Regex Number();
 }

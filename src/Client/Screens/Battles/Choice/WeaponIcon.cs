@@ -1,5 +1,6 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Weapons;
+using Gloamfield.Engine.Graphics;
 
 namespace Gloamfield.Client.Screens.Battles.Choice;
 
@@ -21,13 +22,21 @@ public sealed class WeaponIcon : GameComponent
     /// <summary>An evolved weapon wears it in place of a level.</summary>
     public SceneObject crown = null!;
 
-    public SceneObject owned = null!;
+    public SceneObject? owned;
 
     /// <summary>The level's rules have taken the slot away.</summary>
-    public SceneObject LockImg = null!;
+    public SceneObject? LockImg;
+
+    /// <summary>Its level, where that is not told by a number.</summary>
+    public StarRoot? star;
 
     private bool _tipsAnim;
     private float _t;
+
+    /// <summary>Around a weapon. A passive lies on cream, where grey and violet pictures can be read too.</summary>
+    public Picture? Frame { get; set; }
+
+    public Picture? EvolvedFrame { get; set; }
 
     public DRWeapon? table { get; private set; }
 
@@ -42,31 +51,34 @@ public sealed class WeaponIcon : GameComponent
             var weapon = i < weapons.Count ? weapons[i] : null;
             slots[i].SetData(weapon?.TableData, weapon?.Level ?? 0);
             slots[i].Object.Active = weapon != null || i - weapons.Count < empty;
-            slots[i].LockImg.Active = weapon == null && i == slots.Count - 1 && Battle.Instance.equipSlotReduce;
+            if (slots[i].LockImg is { } locked)
+                locked.Active = weapon == null && i == slots.Count - 1 && Battle.Instance.equipSlotReduce;
         }
     }
 
     public void SetData(DRWeapon? row, int level = 0)
     {
         table = row;
+        var isPassive = row?.Type == (int)WeaponGroupType.Passive;
         root.Active = row != null;
+        if (Get<Image>() is { } slot)
+            slot.Alpha = isPassive ? 0 : 1; // its disc lies there alone
         SetScaleTip(false);
         if (row == null)
             return;
         Icon.Picture = Stage.Pictures.Find(row.Icon);
         crown.Active = row.Type == (int)WeaponGroupType.Super;
-        owned.Active = false;
-        frame.Picture = Stage.Pictures.Find(crown.Active ? "ui/frame-small-golden" : "ui/frame-small");
-        if (LevelLabel == null)
-            return;
-        LevelLabel.Object.Active = !crown.Active;
-        LevelLabel.SetNumber(level + 1);
+        if (owned != null)
+            owned.Active = false;
+        frame.Picture = isPassive ? Stage.Pictures.Find("ui/slot-passive") : crown.Active ? EvolvedFrame : Frame;
+        ShowLevel(level + 1);
     }
 
     /// <summary>The hero has this partner already.</summary>
     public void MarkAsOwned()
     {
-        owned.Active = true;
+        if (owned != null)
+            owned.Active = true;
         SetScaleTip(true);
     }
 
@@ -76,6 +88,20 @@ public sealed class WeaponIcon : GameComponent
         _tipsAnim = tip;
         _t = 0;
         Icon.Transform.LocalScale = new(1);
+    }
+
+    private void ShowLevel(int level)
+    {
+        if (LevelLabel != null)
+        {
+            LevelLabel.Object.Active = !crown.Active;
+            LevelLabel.SetNumber(level);
+        }
+
+        if (star == null)
+            return;
+        star.Object.Active = !crown.Active;
+        star.SetStar(level, animTip: false);
     }
 
     protected override void OnLateUpdated(float seconds)

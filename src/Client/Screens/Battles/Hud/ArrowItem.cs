@@ -7,8 +7,9 @@ using Gloamfield.Engine.Graphics;
 namespace Gloamfield.Client.Screens.Battles.Hud;
 
 /// <summary>
-/// An arrow where the way from the hero to something leaves the screen. It is hidden while that thing is in view. While a boss fights,
-/// only arrows to bosses are seen: nothing else could be fetched.
+/// An arrow where the way from the hero to something leaves the screen. It is hidden while that thing is in view, and behind a nearer
+/// thing alike. Along the head of the screen there is one at most, so that it never reads like a menu. While a boss fights, only arrows
+/// to bosses are seen: nothing else could be fetched.
 /// </summary>
 public sealed class ArrowItem : GameComponent
 {
@@ -17,6 +18,9 @@ public sealed class ArrowItem : GameComponent
     private const float Alike = 140; // canvas units within which one arrow stands for all things alike
     private const float Tip = 50; // from its middle
     private const float BossScale = 1.35f;
+    private const float FarScale = 0.84f;
+    private const float FarScreens = 2;
+    private const float Loyalty = 0.85f; // of two that are about as far, the one that is seen stays
     private const float BossReach = 0.5f; // units: so far outside of the view, enough of it is still seen
 
     /// <summary>What turns towards the thing.</summary>
@@ -34,6 +38,8 @@ public sealed class ArrowItem : GameComponent
     private List<ArrowItem> _all = [];
     private UiRect? _buttons;
     private Vector2 _border;
+    private float _distance;
+    private bool _isWanted; // its thing is out of view
     private bool _isReachPos;
 
     /// <summary>Points so many units before the thing, seen from the hero.</summary>
@@ -44,6 +50,11 @@ public sealed class ArrowItem : GameComponent
 
     private bool IsSeen => Object.Active && Root.Active;
 
+    private bool IsAbove => Track.Max.Y - _border.Y < 1;
+
+    /// <summary>The lower, the rather it is shown.</summary>
+    private float Rank => IsSeen ? _distance * Loyalty : _distance;
+
     private Area Track => ((UiRect)Object.Parent!.Transform).WorldArea.Grown(-BoundaryOffset);
 
     /// <param name="pool">Where it goes when the thing is gone.</param>
@@ -51,11 +62,10 @@ public sealed class ArrowItem : GameComponent
     /// <param name="buttons">What it steps aside for.</param>
     public void InitArrow(Transform target, GameObjectPoolComponent.Pool pool, List<ArrowItem> all, UiRect buttons)
     {
-        (_target, _pool, _all, _buttons, _isReachPos) = (target, pool, all, buttons, false);
+        (_target, _pool, _all, _buttons, _isWanted, _isReachPos) = (target, pool, all, buttons, false, false);
         Root.Active = false;
         _boss = target.Object.Get<Enemy>();
         Icon.Picture = (_boss?.tableData.Icon ?? target.Object.Get<DropBase>()?.table.Icon) is { } icon ? Stage.Pictures.Find(icon) : null;
-        Root.Transform.LocalScale = new(_boss == null ? 1 : BossScale);
     }
 
     protected override void OnLateUpdated(float seconds)
@@ -64,7 +74,7 @@ public sealed class ArrowItem : GameComponent
             return;
         if (_target.Object is { IsDestroyed: true } or { Active: false } || _boss is { IsDead: true })
         {
-            _target = null;
+            (_target, _isWanted) = (null, false);
             _pool?.Push(Object);
             return;
         }
@@ -78,12 +88,18 @@ public sealed class ArrowItem : GameComponent
         var way = thing - hero;
         var aim = camera.ToCanvas(way == Vector2.Zero ? thing : thing - Vector2.Normalize(way) * targetOffset);
         var from = camera.ToCanvas(hero);
-        Root.Active = IsFar(camera, thing) && TryFindBorder(aim, from, out _border) && !IsTaken();
+        _distance = way.Length();
+        _isWanted = IsFar(camera, thing) && TryFindBorder(aim, from, out _border);
+        Root.Active = _isWanted && !IsCovered();
         if (!Root.Active)
             return;
+        Root.Transform.LocalScale = new(_boss != null ? BossScale : IsVeryFar(way, camera.WorldView) ? FarScale : 1);
         SetPos(Aside(_border));
         UILookAt(aim - from);
     }
+
+    private static bool IsVeryFar(Vector2 way, Area view) =>
+        MathF.Abs(way.X) > view.Width * FarScreens || MathF.Abs(way.Y) > view.Height * FarScreens;
 
     private bool IsFar(Camera camera, Vector2 thing) => _boss == null
         ? !Battle.Instance.Spawn.BossFighting && !camera.WorldView.Contains(thing)
@@ -95,19 +111,23 @@ public sealed class ArrowItem : GameComponent
         ArrowRoot.LocalRotation += MathF.IEEERemainder(wanted - ArrowRoot.LocalRotation, 360) * Glide;
     }
 
-    /// <summary>Of the arrows to things alike that lie one way, one is enough.</summary>
-    private bool IsTaken()
+    /// <summary>A nearer thing alike lies that way too, or anything nearer above.</summary>
+    private bool IsCovered()
     {
+        var isEarlier = true;
         foreach (var other in _all)
         {
             if (other == this)
-                return false;
-            if (other.IsSeen && other.Icon.Picture == Icon.Picture && Vector2.Distance(other._border, _border) < Alike)
+                isEarlier = false;
+            else if (other._isWanted && SharesPlaceWith(other) && (other.Rank < Rank || other.Rank == Rank && isEarlier))
                 return true;
         }
 
         return false;
     }
+
+    private bool SharesPlaceWith(ArrowItem other) =>
+        IsAbove && other.IsAbove || other.Icon.Picture == Icon.Picture && Vector2.Distance(other._border, _border) < Alike;
 
     /// <summary>
     /// Beside the buttons, and past the arrows that were there before: along the edge, towards its middle, where there is always room.

@@ -8,7 +8,6 @@ public sealed partial class UIBattle
     private int _shownTime = -1;
     private int _shownWave = -1;
     private Enemy? _shownBoss;
-    private float _bossesHealth; // that they had together
 
     public enum FightSpeedType { X1 = 1, X2 = 2, X10 = 10 }
 
@@ -44,7 +43,10 @@ public sealed partial class UIBattle
             ShowBoss(boss);
         BossHp.Object.Active = boss != null; // also after a revive: it goes while the hero is down
         if (boss != null)
+        {
+            BossHp.Amount = _battle.BossHealth;
             return;
+        }
 
         if (_battle.FightTime != _shownTime)
         {
@@ -60,39 +62,22 @@ public sealed partial class UIBattle
         if (_battle.CurWave != _shownWave)
         {
             _shownWave = _battle.CurWave;
-            var waves = _battle.Level.EnemyWaves.Count;
-            WaveLabel.Text = Utils.Text.GetLanguageText("Battle_Wave", Math.Min(_shownWave + 1, waves), waves);
+            Waves.Show(_battle.Level, _shownWave);
         }
     }
 
-    /// <summary>Its name stands where the time was, and its health below.</summary>
+    /// <summary>His bar, with face and name, takes the place of experience, clock and waves: none of those goes on meanwhile.</summary>
     private void ShowBoss(Enemy? boss)
     {
         _shownBoss = boss;
         _shownTime = -1;
-        WaveLabel.Object.Active = boss == null;
+        Calm.Active = boss == null;
+        FaceRoom.Active = boss != null;
+        TimeLabel.Object.SetParent(boss == null ? Clock : BossName, keepWorldPlace: false);
         if (boss == null)
-            _bossesHealth = 0;
-        else
-            TimeLabel.Text = Utils.Text.GetLanguageText(boss.EnemyName);
-    }
-
-    /// <summary>All bosses of the fight share one bar, also those that have fallen.</summary>
-    private void UpdateBossHp()
-    {
-        if (_shownBoss == null)
             return;
-        var (left, all) = (0f, 0f);
-        foreach (var boss in _battle!.BossEnemys)
-        {
-            left += Math.Max(0, boss.Hp);
-            all += boss.MaxHp;
-        }
 
-        if (all == 0)
-            return;
-        _bossesHealth = MathF.Max(_bossesHealth, all);
-        BossHp.Amount = left / _bossesHealth;
-        _battle.BossHpRate = (int)(100 * left / _bossesHealth);
+        TimeLabel.Text = Utils.Text.GetLanguageText(boss.EnemyName);
+        BossFace.Picture = Stage.Pictures.Find(boss.tableData.Icon);
     }
 }

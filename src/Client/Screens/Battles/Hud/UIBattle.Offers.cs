@@ -29,6 +29,7 @@ public sealed partial class UIBattle
     {
         _battle!.ADGetAllWeaponDisableCount = CoveringChoices;
         _battle.AddWeaponChoices(CoveringChoices);
+        _battle.SaveGifts();
     }
 
     private void InitOffers(Battle battle)
@@ -110,7 +111,10 @@ public sealed partial class UIBattle
 
     private void OnClickTryPet() => ChannelLogic.PlayVedio(PetFilm, isWatched =>
     {
-        if (isWatched && _battle is { CheckHeroVaild: true, pet: null })
-            _battle.CreateTryPet(GuestPet);
+        if (!isWatched || _battle is not { CheckHeroVaild: true, pet: null })
+            return;
+        _battle.CreateTryPet(GuestPet);
+        if (_battle.pet is { } guest)
+            ClientEntry.Global.SaveGain(guest.Save);
     });
 }

@@ -26,13 +26,26 @@ public sealed partial class UIBattle : UIDisplay
     public Label goldLabel = null!;
     public Label killEnemyLabel = null!;
     public Label TimeLabel = null!;
-    public Label WaveLabel = null!;
+    public WaveString Waves = null!;
     public Bar expSlider = null!;
     public Bar BossHp = null!;
+    public Image BossFace = null!;
     public UILogicButton PauseBtn = null!;
     public UILogicButton SpedBtn = null!;
     public SceneObject speedLock = null!;
     public UILogicButton BuffInfoBtn = null!;
+
+    /// <summary>What is seen while no boss fights.</summary>
+    public SceneObject Calm = null!;
+
+    // The clock's label tells the boss's name in his bar
+
+    public SceneObject Clock = null!;
+    public SceneObject BossName = null!;
+
+    /// <summary>The gains step aside for his face.</summary>
+    public SceneObject FaceRoom = null!;
+
     public List<WeaponIcon> Weapons = null!;
     public List<WeaponIcon> Passives = null!;
     public GetWeaponSelect LvUpPage = null!;
@@ -188,10 +201,8 @@ public sealed partial class UIBattle : UIDisplay
             OnClickPausePage();
         _isPauseDue = false;
         OpenDueOffer();
-        if (Stage.Clock.StepCount % StepsBetweenLooks != 0)
-            return;
-        CheckLvUp();
-        UpdateBossHp();
+        if (Stage.Clock.StepCount % StepsBetweenLooks == 0)
+            CheckLvUp();
     }
 
     /// <summary>Nobody shall lose a fight that he can't see, or whose end the server would not hear of.</summary>
@@ -227,8 +238,8 @@ public sealed partial class UIBattle : UIDisplay
     {
         if (_battle?.controlHero is not { } hero)
             return;
-        WeaponIcon.Show(Weapons, hero.weaponControl.GetVaildNormalWeapons(), empty: 1);
-        WeaponIcon.Show(Passives, hero.weaponControl.PassiveWeapons, empty: 1);
+        WeaponIcon.Show(Weapons, hero.weaponControl.GetVaildNormalWeapons(), empty: 0);
+        WeaponIcon.Show(Passives, hero.weaponControl.PassiveWeapons, empty: 0);
     }
 
     private void OnHeroLvUpEvent() => LevelLabel.SetNumber(_battle!.controlHero?.Level ?? 1);

@@ -9,6 +9,10 @@ namespace Gloamfield.Client.Screens.Battles.Hud;
 public sealed class WeaponViewItem : Component
 {
     public SceneObject root = null!;
+
+    /// <summary>What an empty one shows.</summary>
+    public Image slot = null!;
+
     public Image Icon = null!;
     public StarRoot star = null!;
     public SceneObject superStar = null!;
@@ -26,11 +30,13 @@ public sealed class WeaponViewItem : Component
     public void SetData(DRWeapon? data, int level)
     {
         root.Active = data != null;
+        var isPassive = data?.Type == (int)WeaponGroupType.Passive;
+        slot.Alpha = isPassive ? 0 : 1;
         if (data == null)
             return;
         var isEvolved = (WeaponGroupType)data.Type is WeaponGroupType.Super or WeaponGroupType.PetSuper;
         Icon.Picture = Stage.Pictures.Find(data.Icon);
-        bg.Picture = Stage.Pictures.Find(isEvolved ? "ui/frame-small-golden" : "ui/frame-small");
+        bg.Picture = Stage.Pictures.Find(isPassive ? "ui/slot-passive" : isEvolved ? "ui/frame-small-golden" : "ui/frame-small");
         superStar.Active = isEvolved;
         star.Object.Active = !isEvolved;
         if (!isEvolved)

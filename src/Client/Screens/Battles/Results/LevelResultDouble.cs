@@ -20,9 +20,10 @@ public sealed class LevelResultDouble : Component
     private static string Film => SDKDefine.AdType_LevelDoubleResult + (int)Battle.Instance.levelType;
 
     /// <summary>Decides whether to offer it. That counts, whether the player wants it or not.</summary>
-    public void Decide(bool isVictory)
+    /// <param name="hasRewards">There is anything to double.</param>
+    public void Decide(bool isVictory, bool hasRewards)
     {
-        var isOffered = ClientEntry.Global.HasAdBtn(MonthCardBannerType.UILevelSettle, Victory: isVictory);
+        var isOffered = hasRewards && ClientEntry.Global.HasAdBtn(MonthCardBannerType.UILevelSettle, Victory: isVictory);
         doubleTag.Object.Active = false;
         monthCardobj.Active = DoubleBtn.Object.Active = isOffered;
         if (Battle.Instance.levelType == LevelType.Normal)

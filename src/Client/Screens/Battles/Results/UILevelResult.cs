@@ -69,7 +69,7 @@ public abstract class UILevelResult : UIDisplay
         foreach (var (icon, _) in objList)
             ScaleIn(icon.Transform, ref delay, IconSeconds);
 
-        DoubleReward.Decide(isVictory: this is UILevelVictory);
+        DoubleReward.Decide(isVictory: this is UILevelVictory, hasRewards: objList.Count > 0);
         DoubleReward.Doubled += CountUp;
         AutoKillTweener(Stage.Tweens.Pause(delay).InRealTime().OnDone(ShowBankAndButtons));
     }

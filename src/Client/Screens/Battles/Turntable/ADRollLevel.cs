@@ -18,7 +18,7 @@ public sealed class ADRollLevel : Component
 
     public void UpdateData(DRRollAdLv row, int exp)
     {
-        levelLabel.Text = $"Lv{row.RollLevel}";
+        levelLabel.SetText("EquipInfoLevel", row.RollLevel);
         expLabel.Text = $"{exp}/{row.Time}";
         expBar.Amount = Math.Min(1, (float)exp / row.Time);
     }

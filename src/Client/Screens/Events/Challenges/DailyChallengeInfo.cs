@@ -100,7 +100,7 @@ public sealed class DailyChallengeInfo : Component
     {
         if (TimeTable is not { } today)
         {
-            Utils.Debugger.LogWarning("GetLevelSpecialTime获取的配表为空");
+            Utils.Debugger.LogWarning("GetLevelSpecialTime获取的配表为空 (no row fits today)");
             return;
         }
 

@@ -75,7 +75,7 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
         }
         else
         {
-            Utils.Debugger.LogError("装备信息数据异常");
+            Utils.Debugger.LogError("装备信息数据异常 (opened without a piece to show)");
             CloseSelf();
         }
     }

@@ -82,7 +82,7 @@ public sealed partial class GuideComponent : IClientComponent
             Global.SetGuideID(step.id, step.table.Desc);
         _asked.Add(step.id);
         (CurGuide, _next) = (step.id, step.table.Next);
-        Utils.Debugger.Log($"开始引导 -> {step.id}");
+        Utils.Debugger.Log($"开始引导 -> {step.id} (the lesson begins)");
         ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.new_user_guide, ("guide", $"{step.id}"));
         var parameter = new Utils.UIParameter.UIGuide { step = step, OpenCompleteEvent = callback };
         Utils.UI.OpenUI(PrefabUI.UIGuide, parameter, Definition.UI.GroupName.Top);

@@ -16,7 +16,8 @@ public sealed class UICommonInfo : UIDisplay<Utils.UIParameter.UICommonInfo>
         {
             item = place,
             type = InfoType.box,
-            infolist = [.. rewards.Select(static reward => new DropInfo(reward.Key, reward.Value, 0))],
+            infolist = [.. ClientEntry.Global.Keepsakes.Exchange(rewards)
+                .Select(static reward => new DropInfo(reward.Key, reward.Value, 0))],
         });
 
     /// <summary>On a thing in the box. An item is explained below it; gear has a screen of its own.</summary>

@@ -45,7 +45,7 @@ public sealed class UIChapter : UIDisplay
         Global.OpenAllLevel |= Middle!.Type == (int)LevelType.Test;
         Global.Levelid = Middle.Id;
         Global.Save();
-        Utils.Debugger.Log($"当前选中第{Global.Levelid}关");
+        Utils.Debugger.Log($"当前选中第{Global.Levelid}关 (this level is chosen)");
         CloseSelf();
     }
 

@@ -65,7 +65,7 @@ public sealed partial class UIChapterBox : UIDisplay
         var box = Next ?? Global.chapterList[^1];
         var isDue = box.State == RewardState.Due;
         desc.SetText("ChapterBox_Holds", box.LevelTable.Id, box.Index + 1);
-        awardlist.Show(box.Reward, box.State);
+        awardlist.Show(Next == null ? box.Reward : Global.Keepsakes.Exchange(box.Reward), box.State);
         receiveBtn.Active = isDue;
         condition.Object.Parent!.Active = !isDue;
         condition.SetText(Next == null ? MissionBox_Got : MissionBox_Condition_Get, box.Goal);

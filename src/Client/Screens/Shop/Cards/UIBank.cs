@@ -83,7 +83,8 @@ public sealed class UIBank : UIDisplay<Utils.UIParameter.UIBank>
         title.SetText(offer.Name);
         tips.SetText(isFull ? "GoldPig_Desc_Full" : "GoldPig_Unlock1Desc");
         icon.Picture = Stage.Pictures.Find(offer.Icon);
-        discount.Text = "x" + Math.Round((decimal)Global.BankValue / table.Base, 1).ToString("0.#", CultureInfo.InvariantCulture);
+        var times = Math.Round((decimal)Global.BankValue / table.Base, 1);
+        discount.ShowWithin(times > 1 ? "x" + times.ToString("0.#", CultureInfo.InvariantCulture) : null);
         fill.Show(table, Global.BankValue);
         extraitem.Show(table.Bonus.Prepend(new(Const.DiamondID, table.End)), isFull ? RewardState.Due : RewardState.ToCome);
 

@@ -8,9 +8,9 @@ public sealed partial class DailyShopPrefab
     private void ShowDeal(DailyShopItem deal)
     {
         var slot = DailyShop.SlotOf(deal);
-        var left = Shelves.TakesLeft(deal, slot, Global.Perks);
         var (key, count) = deal.Rewards.Last();
         var goods = int.Parse(key);
+        var left = Global.Keepsakes.Spare(goods, count) > 0 ? 0 : Shelves.TakesLeft(deal, slot, Global.Perks);
         item!.UpdateData(goods, count);
         item.IsGrey = left < 1;
         Name.SetText(ThingLook.Of(goods).Name);

@@ -1,0 +1,174 @@
+using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Drops;
+using Gloamfield.Client.Screens.Battles.Hud;
+using Gloamfield.Client.Screens.Battles.Offers;
+using Gloamfield.Client.Screens.Battles.Turntable;
+
+namespace Gloamfield.Client.Tests.Battles.View;
+
+/// <summary>The game ends in the middle of a battle, which then goes on: nothing earned is lost, and nothing comes twice.</summary>
+public sealed class CutOffJourneys : IDisposable
+{
+    private const int WeaponChest = 216001;
+
+    private readonly TestGame _game = new(passed: 3);
+
+    public enum Moment { WeaponChoice, Turntable, BossEntrance, ReviveQuestion }
+
+    private static Battle Battle => Battle.Instance;
+
+    /// <summary>All that the player would miss.</summary>
+    private static string Standing => string.Join(' ',
+    [
+        $"wave {Battle.CurWave}, level {Battle.controlHero!.Level}+{Battle.controlHero.Exp}, {Battle.controlHero.Hp} health,",
+        $"{Battle.Gold} gold, {Battle.KillAmount} kills;",
+        .. Battle.controlHero.weaponControl.equWeapons.Select(static weapon => $"{weapon.ID}:{weapon.Level}"),
+        .. Battle.controlHero.weaponControl.PassiveWeapons.Select(static passive => $"{passive.ID}:{passive.Level}"),
+    ]);
+
+    [Theory]
+    [InlineData(Moment.WeaponChoice, 1)]
+    [InlineData(Moment.Turntable, 1)]
+    [InlineData(Moment.BossEntrance, 11)] // of twelve waves before the boss
+    [InlineData(Moment.ReviveQuestion, 1)]
+    public void It_goes_on_as_its_wave_began(Moment moment, int wave)
+    {
+        _game.StartBattle();
+        Gain();
+        PlayUntil(() => Battle.CurWave == wave);
+        var began = Standing;
+
+        for (var times = 0; times < 2; times++)
+        {
+            Gain();
+            Reach(moment);
+            Assert.NotEqual(began, Standing);
+            Resume();
+            Assert.Equal(began, Standing);
+        }
+
+        if (moment == Moment.ReviveQuestion)
+            _game.WaitUntil(() => _game.Get<UIBattle>().resurrectionPage.Object.Active);
+    }
+
+    [Fact]
+    public void Covering_fire_is_given_once_and_whole()
+    {
+        _game.ClickStart();
+        _game.Click(_game.WaitFor<UISuppressingFire>().FilmBtn);
+        Choose();
+
+        Resume();
+        _game.WaitUntil(() => _game.Get<UIBattle>().LvUpPage.Object.Active);
+        Assert.Equal((1, 2), (Battle.WaitingWeaponChoices, Levels()));
+        Choose();
+        Assert.False(_game.Get<UIBattle>().LvUpPage.ADGetAllBtn.Object.Active);
+        Choose();
+        _game.Run(seconds: 1);
+        Assert.True(_game.Top is UIBattle { LvUpPage.Object.Active: false });
+
+        Resume();
+        _game.Run(seconds: 1);
+        Assert.Equal((0, 4, 1), (Battle.WaitingWeaponChoices, Levels(), _game.Global.SuppressingFireCount));
+        Assert.Single(Lying<TreasureChest>()); // the level's own
+        Assert.NotEmpty(Lying<ExpGem>());
+    }
+
+    [Fact]
+    public void What_a_film_has_brought_is_there_again()
+    {
+        _game.StartBattle();
+        _game.Click(_game.WaitFor<UIBattle>().TryPetButton);
+        _game.WaitUntil(static () => Battle.pet != null);
+        Battle.TryWeaponID = 310305;
+        Battle.TryOtherEquip();
+        var (weapon, attack) = (Battle.controlHero!.weaponControl.GetMainWeaponID(), Battle.controlHero.Atk);
+
+        Resume();
+
+        Assert.Equal((weapon, attack, true), (Battle.controlHero!.weaponControl.GetMainWeaponID(), Battle.controlHero.Atk, Battle.IsTryWeapon));
+        Assert.True(Battle.pet is { TryPet: true });
+    }
+
+    [Fact]
+    public void Diamonds_are_paid_at_once_and_their_chest_does_not_come_again()
+    {
+        _game.StartBattle();
+        var diamonds = _game.Global.Diamond;
+        Assert.True(_game.Wait(_game.Global.RpcLevelDiamondTurntable(20)));
+
+        Resume();
+        _game.Run(seconds: 1);
+
+        Assert.Equal(diamonds + 20, _game.Global.Diamond);
+        Assert.Empty(Lying<TreasureChest>());
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Something of everything.</summary>
+    private static void Gain()
+    {
+        Battle.GM_God = true;
+        Battle.controlHero!.weaponControl.equWeapons.ForEach(static weapon => weapon.GM_Disable = true);
+        Battle.controlHero.SetHp(Battle.controlHero.Hp - 10);
+        Battle.controlHero.weaponControl.UpdateWeapon(Utils.Table.Load<DRWeapon>(101), countLimit: true);
+        Battle.AddGold(10);
+        Battle.controlHero.AddExp(3);
+    }
+
+    private static int Levels() => Battle.controlHero!.weaponControl.LevelsInAll();
+
+    private List<T> Lying<T>()
+        where T : DropBase
+    {
+        var found = new List<T>();
+        _game.Stage.FindAll(found);
+        return found;
+    }
+
+    private void PlayUntil(Func<bool> holds)
+    {
+        Battle.ChangeFightTimeSpeed(10);
+        _game.WaitUntil(holds, atMost: 100);
+        Battle.ChangeFightTimeSpeed(1);
+    }
+
+    private void Reach(Moment moment)
+    {
+        switch (moment)
+        {
+            case Moment.WeaponChoice:
+                Battle.PickExpGem(Battle.controlHero!.ExpNeeded);
+                _game.WaitUntil(() => _game.Get<UIBattle>().LvUpPage.Object.Active);
+                break;
+            case Moment.Turntable:
+                Battle.DropItem(WeaponChest, Battle.controlHero!.WPosition, BattleDropType.Elite);
+                _game.WaitFor<UIMarquee>().OnClickGoBtn();
+                _game.WaitUntil(() => _game.Get<UIMarquee>().InforObj.Object.Active);
+                break;
+            case Moment.BossEntrance:
+                PlayUntil(static () => Battle.BossEnemys.Exists(static boss => boss.IsArriving));
+                break;
+            case Moment.ReviveQuestion:
+                Battle.GM_God = false;
+                Battle.controlHero!.KillSelf();
+                _game.WaitUntil(() => _game.Get<UIBattle>().resurrectionPage.Object.Active);
+                break;
+        }
+    }
+
+    private void Choose()
+    {
+        var choice = _game.WaitFor<UIBattle>().LvUpPage;
+        _game.WaitUntil(() => choice.Object.Active);
+        _game.Click(choice.selectList[0].Button);
+    }
+
+    private void Resume()
+    {
+        _game.Restart();
+        _game.Click(_game.WaitFor<Client.Ui.UIMessageBox>().OkBtn);
+        _game.WaitFor<UIBattle>();
+    }
+}
