@@ -62,10 +62,10 @@ public sealed class CeremonyTests
     }
 
     [Fact]
-    public void A_function_whose_button_is_out_of_sight_waits_for_a_click()
+    public void A_function_without_a_button_waits_for_a_click()
     {
         using var game = new TestGame();
-        game.Global.WaitShowFuncList.Add(Utils.Table.Load<DRFunctionCfg>((int)Function.Pet)!);
+        game.Global.WaitShowFuncList.Add(Utils.Table.Load<DRFunctionCfg>((int)Function.SuppressingFire)!);
         var announcement = game.WaitFor<UINewFuncUnlock>();
         game.Run(3);
         Assert.Same(announcement, game.Top);

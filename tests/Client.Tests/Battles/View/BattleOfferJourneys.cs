@@ -13,7 +13,7 @@ public sealed class BattleOfferJourneys
     [Opens("UIBattle", "UISuppressingFire")]
     public void Covering_fire_brings_three_choices_of_which_none_can_be_taken_whole()
     {
-        using var game = new TestGame(passed: 3);
+        using var game = new TestGame(passed: 7);
         game.ClickStart();
 
         game.Click(game.WaitFor<UISuppressingFire>().FilmBtn);

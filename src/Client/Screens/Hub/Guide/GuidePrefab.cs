@@ -11,7 +11,7 @@ public sealed class GuidePrefab : GameComponent
     private const float LowestUprightFinger = -470;
     private const float FurthestFinger = 286; // from the middle; beyond it the screen's edge would cut the hand
 
-    private const float Rim = 110;
+    private const float Rim = 110; // of a card that Wren may hide
 
     private static readonly Area Screen = Area.Around(Vector2.Zero, Field.CanvasSize).Grown(-12);
 
@@ -128,7 +128,7 @@ public sealed class GuidePrefab : GameComponent
         return place;
     }
 
-    /// <summary>As near to the table's height as there is room above or below a card, of which she may hide the rim.</summary>
+    /// <summary>The table's height, or the nearest below or above a card, of which she may hide the rim; none without room.</summary>
     private float? FindRoom(Area card, Area light)
     {
         var above = MathF.Min(MathF.Max(card.Max.Y, light.Max.Y) - Wren.Min.Y, Screen.Max.Y - Wren.Max.Y);
@@ -136,11 +136,9 @@ public sealed class GuidePrefab : GameComponent
         var wanted = table.RolePosY;
         if (wanted >= above || wanted <= below)
             return wanted;
-        var fitsAbove = above + Wren.Min.Y >= MathF.Max(card.Max.Y - Rim, light.Max.Y);
-        var fitsBelow = below + Wren.Max.Y <= MathF.Min(card.Min.Y + Rim, light.Min.Y);
-        if (!fitsAbove && !fitsBelow)
-            return null;
-        return fitsAbove && (!fitsBelow || above - wanted < wanted - below) ? above : below;
+        if (below + Wren.Max.Y <= MathF.Min(card.Min.Y + Rim, light.Min.Y))
+            return below; // a picture often breaks through a card's upper edge
+        return above + Wren.Min.Y >= MathF.Max(card.Max.Y - Rim, light.Max.Y) ? above : null;
     }
 
     private void ExternalGuideClick(int id)
