@@ -101,6 +101,7 @@ public sealed class GameProgram : IDisposable
     {
         if (!template.Has<UiRect>())
         {
+            ClientEntry.UIDisplay.CloseAll(); // it stands in the world, behind every screen
             template.Create(_stage);
             return;
         }

@@ -1,5 +1,4 @@
 using System.Runtime;
-using System.Text.Json;
 using Gloamfield.Client;
 using Gloamfield.Client.Host;
 using Gloamfield.Engine.Templates;
@@ -11,6 +10,9 @@ if (args is ["--help"])
     Console.WriteLine(GameProgram.Usage);
     return 0;
 }
+
+if (args is [LastWords.NoteOption, var sentence])
+    return LastWords.ShowNote(sentence);
 
 var lastWords = new LastWords();
 AppDomain.CurrentDomain.UnhandledException += (_, crash) => lastWords.Crash((Exception)crash.ExceptionObject);
@@ -29,7 +31,7 @@ try
     game = new GameProgram(options, data.FullName);
 }
 catch (Exception fault) when (
-    fault is FormatException or JsonException or InvalidOperationException
+    fault is FormatException or InvalidOperationException
         or IOException or UnauthorizedAccessException or ContentException)
 {
     return lastWords.CannotStart(fault);

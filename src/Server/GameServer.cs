@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Gloamfield.Server.Accounts;
 using Gloamfield.Server.ClientStorage;
 using Gloamfield.Server.Documents;
@@ -7,9 +8,11 @@ using Gloamfield.Server.Shop;
 using Gloamfield.Server.Storage;
 using Gloamfield.Shared;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -23,6 +26,7 @@ namespace Gloamfield.Server;
 public sealed class GameServer : IAsyncDisposable
 {
     private const int LargestRequest = 64 * 1024;
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(10);
 
     private readonly WebApplication _app;
     private readonly GameDatabase _database;
@@ -73,11 +77,19 @@ public sealed class GameServer : IAsyncDisposable
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LargestRequest;
+            kestrel.Limits.RequestHeadersTimeout = LongestSilence;
+            var doorman = new Doorman(LongestSilence);
+            kestrel.ConfigureEndpointDefaults(door =>
+                door.Use(inside => connection => doorman.ServeAsync(connection, inside)));
         });
         if (options.Certificate is { } certificate)
-            builder.WebHost.UseKestrelHttpsConfiguration()
-                .ConfigureKestrel(kestrel => kestrel.ConfigureHttpsDefaults(https => https.ServerCertificate = certificate));
+        {
+            builder.WebHost.UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel => kestrel.ConfigureHttpsDefaults(https =>
+                (https.ServerCertificate, https.ServerCertificateChain) = (certificate, options.CertificateChain)));
+        }
+
         options.Log(builder.Logging);
+        builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // why it can't start is told to whoever starts it
 
         using var startLog = LoggerFactory.Create(options.Log);
         var database = new GameDatabase(options.Database, options.Clock, startLog.CreateLogger<GameDatabase>());
@@ -104,14 +116,23 @@ public sealed class GameServer : IAsyncDisposable
                 .AddSingleton<CallTable>()
                 .AddSingleton(services => new PushHub(services.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping))
                 .AddSingleton(new PublicDocuments(options.Documents))
+                .AddSingleton<LoginLimits>()
                 .AddSingleton<Endpoints>();
 
             var app = builder.Build();
+            // A server that stands before this one, on the same machine, says for whom it asks. Nobody else is believed.
+            app.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor | ForwardedHeaders.XForwardedProto });
             app.UseWebSockets();
             app.UseRouting();
             app.Services.GetRequiredService<Endpoints>().Map(app);
             await app.StartAsync().ConfigureAwait(false);
             return new GameServer(app, database);
+        }
+        catch (Exception fault) when (fault is SocketException or IOException { InnerException: AddressInUseException })
+        {
+            await database.DisposeAsync().ConfigureAwait(false);
+            throw new IOException($"The server can't listen at {options.Url}: {fault.GetBaseException().Message.TrimEnd('.')}. "
+                + "End the program that uses this port, or choose another address with --url.", fault);
         }
         catch
         {

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
 using Gloamfield.Server;
 
 // A game server for many players.
@@ -43,7 +42,7 @@ try
         stop.TrySetResult();
     }
 }
-catch (Exception e) when (e is IOException or FormatException or CryptographicException)
+catch (Exception e) when (e is IOException or FormatException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;

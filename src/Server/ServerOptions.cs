@@ -17,6 +17,9 @@ public sealed record ServerOptions
     /// <summary>What the server proves itself with at addresses that begin with https.</summary>
     public X509Certificate2? Certificate { get; init; }
 
+    /// <summary>The certificates that lead from it to one that clients know.</summary>
+    public X509Certificate2Collection CertificateChain { get; init; } = [];
+
     /// <summary>The key that clients of this server log in with; empty lets every client try.</summary>
     public string ClientKey { get; init; } = "";
 

@@ -1,4 +1,6 @@
 using System.Runtime.CompilerServices;
+using Gloamfield.Client.Net;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Engine.Input;
 using Microsoft.Extensions.Logging;
@@ -189,6 +191,8 @@ internal sealed partial class TestGame : TestScreens
         Quit();
         _clock.Now += away;
         StartAgain();
+        if (InitController.GetLoginType() == LoginType.Select) // he had left his account
+            Click(WaitFor<UIAccountLogin>().guest);
         WaitForMainScreen();
     }
 

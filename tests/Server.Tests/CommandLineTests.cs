@@ -14,6 +14,9 @@ public class CommandLineTests
     [Theory]
     [InlineData("--databse", "game.db")]
     [InlineData("--testers", "yes")]
+    [InlineData("--url", "0.0.0.0:57350")]
+    [InlineData("--url", "http://127.0.0.1:57350;http://127.0.0.1:590900")]
+    [InlineData("--documents", "no/such/folder")]
     public void A_slip_is_named(string setting, string value) =>
         Assert.Contains(setting, Assert.Throws<FormatException>(() => CommandLine.Read([setting, value])).Message);
 }

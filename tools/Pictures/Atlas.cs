@@ -46,7 +46,7 @@ public sealed class Atlas
         DropAllBut(files.Select(file => file.CacheName), cacheFolder);
         DropAllBut(files.Select(file => file.Name), folder, "page-*.webp");
 
-        var text = new StringBuilder("# name page x y width height, then pivot, slice, units, trim and shines where they are not the usual ones\n");
+        var text = new StringBuilder("# name page x y width height, then pivot, slice, units, shines and trim, if unusual\n");
         foreach (var line in _index.Values)
             text.Append(line).Append('\n');
         File.WriteAllText(Path.Combine(folder, "index.txt"), text.ToString());

@@ -7,8 +7,14 @@ public static class Contour
 {
     public static readonly SKColor Ink = new(0x2A, 0x1A, 0x4A);
 
+    /// <summary>The rim of light around a boss.</summary>
+    public static readonly SKColor Light = new(0xFF, 0xE7, 0x9A);
+
     /// <summary>The picture's shape, grown by a round pen, in ink.</summary>
-    public static unsafe SKBitmap Grow(SKBitmap picture, float radius)
+    public static SKBitmap Grow(SKBitmap picture, float radius) => Grow(picture, radius, Ink);
+
+    /// <summary>The same in any colour.</summary>
+    public static unsafe SKBitmap Grow(SKBitmap picture, float radius, SKColor color)
     {
         int width = picture.Width, height = picture.Height, reach = (int)MathF.Ceiling(radius);
         var pen = new List<(int X, int Y, int Cover)>();
@@ -43,17 +49,17 @@ public static class Contour
             }
         }
 
-        var ink = new SKBitmap(picture.Info);
-        var to = (byte*)ink.GetPixels();
+        var shapeInColor = new SKBitmap(picture.Info);
+        var to = (byte*)shapeInColor.GetPixels();
         for (var i = 0; i < grown.Length; i++)
         {
-            to[i * 4] = (byte)(Ink.Red * grown[i] / 255);
-            to[i * 4 + 1] = (byte)(Ink.Green * grown[i] / 255);
-            to[i * 4 + 2] = (byte)(Ink.Blue * grown[i] / 255);
+            to[i * 4] = (byte)(color.Red * grown[i] / 255);
+            to[i * 4 + 1] = (byte)(color.Green * grown[i] / 255);
+            to[i * 4 + 2] = (byte)(color.Blue * grown[i] / 255);
             to[i * 4 + 3] = grown[i];
         }
 
-        return ink;
+        return shapeInColor;
     }
 
     // Soft shadows that a drawing casts past its edge are no part of its shape.

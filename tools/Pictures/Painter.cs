@@ -25,7 +25,8 @@ public sealed class Painter(Drawings drawings)
         var canvasSize = options.Has("box") ? new SKSize(BoxUnits, BoxUnits) : pictures[0].CullRect.Size;
         var scale = options.Has("box") ? options.Number("box", 0) / BoxUnits : options.Number("scale", 1);
         var contour = options.Number("contour", 0);
-        var margin = (int)MathF.Ceiling(Math.Max(contour, options.Number("margin", 0)));
+        var rim = options.Number("rim", 0);
+        var margin = (int)MathF.Ceiling(Math.Max(contour + rim, options.Number("margin", 0)));
 
         var bitmap = new SKBitmap(new SKImageInfo(
             (int)MathF.Ceiling(canvasSize.Width * scale) + 2 * margin,
@@ -43,6 +44,8 @@ public sealed class Painter(Drawings drawings)
 
         if (contour > 0)
             bitmap = WithContour(bitmap, contour, onlyInk: options.Has("ink"));
+        if (rim > 0)
+            bitmap = Over(Contour.Grow(bitmap, rim, Contour.Light), bitmap, SKBlendMode.SrcOver);
 
         var full = new SKRectI(0, 0, bitmap.Width, bitmap.Height);
         var isWhole = options.Has("slice") || options.Has("overhang") || recipe.Page == Recipe.Alone;
@@ -125,10 +128,15 @@ public sealed class Painter(Drawings drawings)
         if (onlyInk)
             return ink;
 
-        using var canvas = new SKCanvas(ink);
-        using var insideInk = new SKPaint { BlendMode = SKBlendMode.SrcATop };
-        canvas.DrawBitmap(picture, 0, 0, SKSamplingOptions.Default, insideInk);
-        return ink;
+        return Over(ink, picture, SKBlendMode.SrcATop); // inside the ink
+    }
+
+    private static SKBitmap Over(SKBitmap below, SKBitmap picture, SKBlendMode mode)
+    {
+        using var canvas = new SKCanvas(below);
+        using var paint = new SKPaint { BlendMode = mode };
+        canvas.DrawBitmap(picture, 0, 0, SKSamplingOptions.Default, paint);
+        return below;
     }
 
     private static unsafe SKRectI VisiblePart(SKBitmap bitmap)

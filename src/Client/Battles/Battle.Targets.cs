@@ -122,6 +122,9 @@ public sealed partial class Battle
 
     public void RemoveCreateBoss(int enemyId) => _createBossIds.Remove(enemyId);
 
+    /// <summary>Where the next boss comes down: between his walls, if they stand.</summary>
+    public Vector2 BossPlace => FencePos != Vector2.Zero ? FencePos : GetBossEventPos();
+
     /// <summary>Where a boss appears and its walls rise.</summary>
     public Vector2 GetBossEventPos()
     {

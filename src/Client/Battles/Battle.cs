@@ -23,6 +23,7 @@ public sealed partial class Battle : LogicSceneBase<Battle>
     public DamageTextGenerate damageTextGenerate = null!;
     public GameViewBlock viewBlock = null!;
     public BombWhiteLight? bombLight;
+    public BossEntrance bossEntrance = null!;
 
     private Transform? _bornPoint;
     private float _slowTickTime;

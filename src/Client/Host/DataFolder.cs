@@ -3,12 +3,25 @@ namespace Gloamfield.Client.Host;
 /// <summary>Where this machine keeps the player's game and its log. One running game has it to itself.</summary>
 public sealed class DataFolder : IDisposable
 {
+    /// <summary>The system lets go of it when the process ends, however it ends: the file that is left behind locks nothing.</summary>
     private readonly FileStream _lock;
 
     public DataFolder(string? path)
     {
-        FullName = Directory.CreateDirectory(path ?? Usual).FullName;
-        _lock = Lock(Path.Combine(FullName, "lock"));
+        FullName = Path.GetFullPath(path ?? Usual);
+        RequireRoom();
+        try
+        {
+            _lock = new FileStream(Path.Combine(FullName, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException fault)
+        {
+            throw new IOException($"It is running already, with the data in {FullName}. Close that game first.", fault);
+        }
+        catch (UnauthorizedAccessException fault)
+        {
+            throw Unusable(fault);
+        }
     }
 
     public string FullName { get; }
@@ -18,16 +31,23 @@ public sealed class DataFolder : IDisposable
 
     public void Dispose() => _lock.Dispose();
 
-    /// <summary>The system lets go of the file when the process ends, however it ends: the one that is left behind locks nothing.</summary>
-    private FileStream Lock(string file)
+    /// <summary>A folder that is full, on a read-only disk or somebody else's looks like any other until something is written.</summary>
+    private void RequireRoom()
     {
         try
         {
-            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            Directory.CreateDirectory(FullName);
+            var file = Path.Combine(FullName, $"trial-{Environment.ProcessId}");
+            using var trial = new FileStream(file, FileMode.Create, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
+            trial.WriteByte(0);
         }
-        catch (IOException fault) when (File.Exists(file))
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            throw new IOException($"It is running already, with the data in {FullName}. Close that game first.", fault);
+            throw Unusable(fault);
         }
     }
+
+    private IOException Unusable(Exception fault) => new(
+        $"It can't keep your game in {FullName}: {fault.Message.TrimEnd('.')}. "
+        + "Make room there and let yourself write to it, or start it with --data FOLDER to keep your game elsewhere.", fault);
 }

@@ -15,7 +15,7 @@ public sealed class GameClient : IDisposable
     private static readonly TimeSpan LongestDelay = TimeSpan.FromMilliseconds(200);
     private static readonly TimeSpan AskAgainAfter = TimeSpan.FromMilliseconds(500);
 
-    private readonly HttpClient _http = new() { Timeout = System.Threading.Timeout.InfiniteTimeSpan }; // each try has its own
+    private readonly HttpClient _http = Utils.NewWebClient(System.Threading.Timeout.InfiniteTimeSpan); // each try has its own
     private readonly string _serverKey;
     private Task _lastTurn = Task.CompletedTask;
     private int _retries;
@@ -153,7 +153,7 @@ public sealed class GameClient : IDisposable
                         .ConfigureAwait(false);
                     return Read<CallReply>(reply);
                 }
-                catch (GameClientException e) when (e.IsAnswerLost || (_inDoubt != null && e.InnerException is IOException))
+                catch (GameClientException e) when (e.IsAnswerLost || (_inDoubt != null && e.IsFromElsewhere))
                 {
                     _inDoubt = $"{name} {payload}";
                     Interlocked.Increment(ref _retries);

@@ -19,6 +19,9 @@ public sealed class GameClientException(string message, Exception? inner = null)
     public bool IsAnswerLost =>
         InnerException is ApiResponseException { Message: ApiResponseException.NoData or ApiResponseException.TimedOut };
 
+    /// <summary>The server has not heard the request: nobody answers, or somebody else does, such as a hotel's login page.</summary>
+    public bool IsFromElsewhere => InnerException is IOException or ApiResponseException { Message: ApiResponseException.Unknown };
+
     /// <summary>The session is over for good: whoever sees this has to log in again.</summary>
     public bool IsSessionOver => InnerException is null && Message == ServerProtocol.SessionOver;
 }

@@ -28,13 +28,13 @@ public sealed partial class InitController
             LoginOut(restart: false);
             if (isReconnecting)
             {
-                TokenExpired = true;
+                (NetState, TokenExpired) = (DisconnectState.Reconnect, true);
                 ClientEntry.Scheduler!.SchedulerTrigger(1, this, _ => RefreshGoogleToken());
             }
         }
-        else if (e.Message == nameof(err.SystemError)) // the line is well: the disk may be full
+        else if (e.Message is nameof(err.SystemError) or nameof(err.RequestTooOften)) // the line is well: the disk may be full
         {
-            ClientEntry.Global.PopServerErrorMsg((int)err.SystemError, e.Message);
+            ClientEntry.Global.PopServerErrorMsg((int)Enum.Parse<err>(e.Message), e.Message);
         }
         else
         {

@@ -39,6 +39,7 @@ public sealed partial class InitController
 
     protected override void OnUpdated(float seconds)
     {
+        AwaitNextSocket();
         if (NetState != DisconnectState.Reconnect)
             return;
 
@@ -86,14 +87,15 @@ public sealed partial class InitController
 
             await CustomSesstionRefresh();
         }
-        catch (GameClientException) when (_connection.Client is not { IsBusy: true }) // a new login would drop the call that still waits
+        catch (GameClientException) when (
+            curAccount != null && _connection.Client is not { IsBusy: true }) // a new login would drop the call that still waits
         {
             ClientEntry.Global.ReConnectBind(await Login(again: true));
             return;
         }
 
         EndReconnect();
-        Connect(_connection.Socket!);
+        Stage.Begin(() => ConnectSocket(isAfterLoss: false, hasJustAnswered: true));
     }
 
     private void EndReconnect()

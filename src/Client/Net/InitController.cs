@@ -3,8 +3,6 @@ namespace Gloamfield.Client.Net;
 /// <summary>Logs the player in, keeps the session, and brings the connection back when it is lost.</summary>
 public sealed partial class InitController : IClientComponent
 {
-    private const int SocketSeconds = 30;
-
     private readonly GameConnection _connection = new();
 
     /// <summary>An existing account on this device gets the identity that the player has just signed in with.</summary>
@@ -91,6 +89,7 @@ public sealed partial class InitController : IClientComponent
     {
         ChannelLogic.SignOut();
         Stage.Begin(LogoutSession);
+        EndReconnect(); // there is nobody to bring back
         curAccount = null;
         SetLoginType(LoginType.Select);
         if (restart)
@@ -106,7 +105,6 @@ public sealed partial class InitController : IClientComponent
         try
         {
             var (session, player) = await OpenAccount(client, account, restore);
-            _tries = 0;
             _connection.Client?.Dispose(); // its socket would go on by itself and end the new connection
             _connection.Init(client, client.Socket, player, session);
         }
@@ -117,9 +115,10 @@ public sealed partial class InitController : IClientComponent
             throw;
         }
 
-        client.Socket.Closed += () => Connect(client.Socket, isAfterLoss: true);
+        EndReconnect(); // whatever became of the last login
+        client.Socket.Closed += ReplaceSocket;
         client.Socket.Connected += EndReconnect;
-        Connect(client.Socket);
+        Stage.Begin(() => ConnectSocket(isAfterLoss: false, hasJustAnswered: true));
         Stage.Begin(() => BindIdentity(client, _connection.Session!, account));
         Utils.Debugger.Log($"Logged in as player {_connection.Account!.User.Id}");
     }
@@ -129,29 +128,6 @@ public sealed partial class InitController : IClientComponent
         await ClientEntry.LocalServer.Started;
         var key = StandaloneGame.Instance!.ServerKey;
         return new GameClient(GameConstants.ServerScheme, GameConstants.ServerHost, GameConstants.ServerPort, key);
-    }
-
-    /// <param name="isAfterLoss">However short it was, news may have been missed.</param>
-    private void Connect(GameSocket socket, bool isAfterLoss = false)
-    {
-        if (!socket.IsConnected && _connection.Session is { } session)
-            Stage.Begin(() => ConnectSocket(socket, session, isAfterLoss));
-    }
-
-    private async Task ConnectSocket(GameSocket socket, GameSession session, bool isAfterLoss)
-    {
-        try
-        {
-            await socket.ConnectAsync(session, TimeSpan.FromSeconds(SocketSeconds));
-            if (isAfterLoss && socket.IsConnected)
-                Reconnected?.Invoke();
-        }
-        catch (Exception e) when (e is System.Net.WebSockets.WebSocketException or OperationCanceledException)
-        {
-            Utils.Debugger.LogWarning($"Error connecting socket: {e.Message}   ,Exception: {e.InnerException?.Message}");
-            if (NetState != DisconnectState.Disconnect)
-                Reconnect("Socket Close");
-        }
     }
 
     private async Task LogoutSession()

@@ -1,8 +1,15 @@
+using System.Net.Sockets;
+
 namespace Gloamfield.Client.Util;
 
 public static partial class Utils
 {
-    private static readonly HttpClient Web = new() { Timeout = TimeSpan.FromSeconds(15) };
+    private static readonly HttpClient Web = NewWebClient(TimeSpan.FromSeconds(15));
+
+    /// <summary>A client whose requests fail with an <see cref="HttpRequestException"/>, or with their time.</summary>
+    /// <param name="largestReply">In bytes.</param>
+    public static HttpClient NewWebClient(TimeSpan timeout, int largestReply = int.MaxValue) =>
+        new(new SteadyHandler()) { Timeout = timeout, MaxResponseContentBufferSize = largestReply };
 
     /// <summary>Fetches a document, once; the callback hears whether it came, and its text.</summary>
     public static async Task GetWebJson(string url, Action<bool, string> callback)
@@ -20,5 +27,24 @@ public static partial class Utils
         }
 
         callback(came, text);
+    }
+
+    /// <summary>
+    /// When the other side hangs up in the very moment of connecting, the runtime throws the bare fault of the socket. Nothing has been
+    /// sent by then.
+    /// </summary>
+    private sealed class SteadyHandler() : DelegatingHandler(new HttpClientHandler())
+    {
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+        {
+            try
+            {
+                return await base.SendAsync(request, cancellationToken).ConfigureAwait(false);
+            }
+            catch (SocketException fault)
+            {
+                throw new HttpRequestException(HttpRequestError.ConnectionError, fault.Message, fault);
+            }
+        }
     }
 }

@@ -15,7 +15,7 @@ public sealed class GroundLight : Drawable
     private const int Maps = 4; // each of twice the size of the one after it
     private const int Gain = 2; // how often a map is drawn into the next: so small lights count
 
-    private const float Replaces = 0.5f; // how far the light of a lamp takes the place of the evening's: added up, many would bleach the grass
+    private const float Replaces = 0.5f; // how far lamps take the evening's place: added to it, many would bleach the grass
 
     private static readonly Area Whole = new(0, 0, 1, 1);
 
@@ -40,12 +40,24 @@ public sealed class GroundLight : Drawable
     /// <summary>Whether shining things light up the ground. Without that it costs hardly more than an area in plain colour.</summary>
     public bool HasGlow { get; set; } = true;
 
+    /// <summary>How far something else hides the ground, from 0 to 1.</summary>
+    public float Covered { get; set; }
+
     public override void Draw(Batch batch)
     {
         if (_isMapped)
             batch.Light(_maps[0].Picture.Texture, _area, Paint.Plain);
         else if (batch.VisibleFrom(Matrix3x2.Identity) is var view)
             batch.Light(null, view, Gradient(view, view));
+    }
+
+    /// <summary>How the evening light tints what stands at a place. It can't make it brighter than it was painted.</summary>
+    internal Color TintAt(Vector2 place, Area view)
+    {
+        var light = LightAt(place, view);
+        return new Color(Doubled(light.R), Doubled(light.G), Doubled(light.B));
+
+        static byte Doubled(byte value) => (byte)Math.Min(2 * value, 255);
     }
 
     /// <summary>Gathers the light for the next picture.</summary>
@@ -128,14 +140,13 @@ public sealed class GroundLight : Drawable
         batch.Draw(_maps[index].Picture.Texture!, Matrix3x2.Identity, _area, Whole, paint);
 
     /// <summary>The light between the corners of the view, for an area that may reach beyond it.</summary>
-    private Paint Gradient(Area view, Area area)
-    {
-        return new Paint(At(new(area.Min.X, area.Max.Y)), At(area.Max), At(area.Min), At(new(area.Max.X, area.Min.Y)));
+    private Paint Gradient(Area view, Area area) => new(
+        LightAt(new(area.Min.X, area.Max.Y), view), LightAt(area.Max, view),
+        LightAt(area.Min, view), LightAt(new(area.Max.X, area.Min.Y), view));
 
-        Color At(Vector2 place)
-        {
-            var share = (place - view.Min) / view.Size;
-            return Color.Lerp(Shade, Sun, (share.X + share.Y) / 2);
-        }
+    private Color LightAt(Vector2 place, Area view)
+    {
+        var share = (place - view.Min) / view.Size;
+        return Color.Lerp(Shade, Sun, (share.X + share.Y) / 2);
     }
 }

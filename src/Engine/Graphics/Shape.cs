@@ -20,6 +20,9 @@ public sealed class Shape : Drawable
     /// <summary>The point of a rectangle that stands where the object stands: "0,0.5" lets it begin there.</summary>
     public Vector2 Pivot { get; set; } = new(0.5f);
 
+    /// <summary>A rectangle ends in half a disc, as does all that something round runs over.</summary>
+    public bool RoundEnd { get; set; }
+
     public Color Fill { get; set; } = Color.Clear;
 
     public Color Edge { get; set; } = Color.Clear;
@@ -54,9 +57,27 @@ public sealed class Shape : Drawable
         var count = 0;
         if (Kind == ShapeKind.Rectangle)
         {
-            ReadOnlySpan<Vector2> corners = [new(0, 0), new(growth, 0), new(growth, 1), new(0, 1)];
-            foreach (var corner in corners)
-                points[count++] = Vector2.Transform(corner - Pivot, toPixels);
+            points[count++] = new(0, 0);
+            if (RoundEnd)
+            {
+                const int steps = 24;
+                var (length, width) = (new Vector2(toPixels.M11, toPixels.M12).Length(), new Vector2(toPixels.M21, toPixels.M22).Length());
+                var end = MathF.Min(growth, width / length / 2);
+                for (var i = 0; i <= steps; i++)
+                {
+                    var (sin, cos) = MathF.SinCos(MathF.PI * ((float)i / steps - 0.5f));
+                    points[count++] = new(growth - end + end * cos, 0.5f + sin / 2);
+                }
+            }
+            else
+            {
+                points[count++] = new(growth, 0);
+                points[count++] = new(growth, 1);
+            }
+
+            points[count++] = new(0, 1);
+            foreach (ref var point in points[..count])
+                point = Vector2.Transform(point - Pivot, toPixels);
         }
         else
         {

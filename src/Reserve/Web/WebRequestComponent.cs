@@ -3,7 +3,7 @@ namespace Gloamfield.Reserve.Web;
 /// <summary>Posts bytes. Each request gets a number, and under it exactly one <see cref="WebRequestEndedEventArgs"/>.</summary>
 public sealed class WebRequestComponent : IClientComponent
 {
-    private readonly HttpClient _web = new() { Timeout = TimeSpan.FromSeconds(30), MaxResponseContentBufferSize = 8 << 20 };
+    private readonly HttpClient _web = Utils.NewWebClient(TimeSpan.FromSeconds(30), largestReply: 8 << 20);
     private readonly List<(int Serial, Task<(byte[]? Reply, string Error)> Outcome)> _running = [];
     private int _lastSerial;
 

@@ -13,13 +13,20 @@ public sealed class AccountBook(
     private const int ShortestDeviceId = 16;
     private const int LongestDeviceId = 256;
 
-    public async Task<SessionReply> LogInAsync(string kind, LoginRequest request, CancellationToken cancellation)
+    /// <param name="beforeCreating">Called before a new account is made, and may refuse it.</param>
+    public async Task<SessionReply> LogInAsync(string kind, LoginRequest request, Action beforeCreating, CancellationToken cancellation)
     {
         var subject = await VerifyAsync(kind, request.Proof, cancellation).ConfigureAwait(false);
         return await database.Run(db =>
         {
-            var player = Find(db, kind, subject)
-                ?? (request.Create ? Create(db, kind, subject) : throw new CallRefused(err.NotAllowed, ServerProtocol.AccountNotFound));
+            if (Find(db, kind, subject) is not { } player)
+            {
+                if (!request.Create)
+                    throw new CallRefused(err.NotAllowed, ServerProtocol.AccountNotFound);
+                beforeCreating();
+                player = Create(db, kind, subject);
+            }
+
             if (db.One<long>("select banned from player where id = $1", player) != 0)
                 throw new CallRefused(err.NotAllowed, ServerProtocol.AccountBanned);
             return sessions.Open(db, player);

@@ -9,6 +9,8 @@ public sealed class Sessions(TokenSigner signer, TimeProvider clock)
     private static readonly TimeSpan AuthLife = TimeSpan.FromDays(7); // a client refreshes on the last day of it
     private static readonly TimeSpan RefreshLife = TimeSpan.FromDays(60);
 
+    private const int MostSessions = 20; // of one player: devices, and logins that were never logged out
+
     public SessionReply Open(Transaction db, string player)
     {
         var now = clock.GetUtcNow();
@@ -17,6 +19,10 @@ public sealed class Sessions(TokenSigner signer, TimeProvider clock)
         var session = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(12));
         var expires = (now + RefreshLife).ToUnixTimeSeconds();
         db.Run("insert into session(id, player, expires) values($1, $2, $3)", session, player, expires);
+        db.Run("""
+            delete from session where player = $1 and id <> $2 and id in
+                (select id from session where player = $1 order by expires desc limit -1 offset $3)
+            """, player, session, MostSessions);
         return new SessionReply(Auth(player, session), signer.Sign(new(SessionToken.Refresh, player, session, expires)));
     }
 

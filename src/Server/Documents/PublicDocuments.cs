@@ -36,13 +36,17 @@ public sealed class PublicDocuments(string? folder)
             return;
         }
 
-        var text = name.StartsWith("serverState", StringComparison.Ordinal) ? OwnState(context.Request.Host) : Welcome;
+        var text = name.StartsWith("serverState", StringComparison.Ordinal) ? OwnState(context.Request) : Welcome;
         await context.Response.WriteAsync(text, context.RequestAborted).ConfigureAwait(false);
     }
 
     /// <summary>Sends players to this server, under the address that they have just reached it by.</summary>
-    private static string OwnState(HostString host) => JsonSerializer.Serialize(new
+    private static string OwnState(HttpRequest request) => JsonSerializer.Serialize(new
     {
-        Here = new { Ip = host.Host, Port = host.Port ?? 80, Version = (int[])[0, int.MaxValue], MaintainEndTime = 0 },
+        Here = new
+        {
+            Ip = request.Host.Host, Port = request.Host.Port ?? (request.IsHttps ? 443 : 80),
+            Version = (int[])[0, int.MaxValue], MaintainEndTime = 0,
+        },
     });
 }

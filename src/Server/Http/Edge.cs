@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using Gloamfield.Server.Accounts;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
@@ -58,6 +59,11 @@ public static class Edge
         catch (Exception e) when (e is JsonException or DecoderFallbackException)
         {
             return Answer.Refuse(err.BadInput, nameof(err.BadInput));
+        }
+        catch (Exception e) when (e is ConnectionResetException || context.RequestAborted.IsCancellationRequested)
+        {
+            context.Abort(); // whoever has asked is gone
+            return Answer.Sent;
         }
         catch (SqliteException e) // a full disk, say: the player is told, as he is of a call that fails
         {

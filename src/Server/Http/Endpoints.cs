@@ -13,7 +13,7 @@ namespace Gloamfield.Server.Http;
 /// <summary>Every address of the server and what answers there.</summary>
 public sealed class Endpoints(
     ServerOptions options, GameDatabase database, TokenSigner signer, Sessions sessions, AccountBook accounts,
-    ObjectListing objects, CallGate gate, PushHub pushes, PublicDocuments documents)
+    ObjectListing objects, CallGate gate, PushHub pushes, PublicDocuments documents, LoginLimits limits)
 {
     private const long HighestCallId = 1L << 53;
     private static readonly TimeSpan SocketPatience = TimeSpan.FromSeconds(15);
@@ -40,11 +40,14 @@ public sealed class Endpoints(
 
     private async Task<Answer> LogInAsync(HttpContext context)
     {
+        var address = context.Connection.RemoteIpAddress;
+        limits.CountLogin(address);
         if (options.ClientKey.Length > 0 && context.Request.Headers[ServerProtocol.ClientKeyHeader] != options.ClientKey)
             throw new CallRefused(err.NotAllowed, "Client key not accepted");
 
         var request = WireJson.Read<LoginRequest>(await Edge.ReadTextAsync(context).ConfigureAwait(false));
-        return Answer.Of(await accounts.LogInAsync(Route(context, "kind"), request, context.RequestAborted).ConfigureAwait(false));
+        return Answer.Of(await accounts.LogInAsync(
+            Route(context, "kind"), request, () => limits.CountNewAccount(address), context.RequestAborted).ConfigureAwait(false));
     }
 
     private async Task<Answer> LinkAsync(HttpContext context)

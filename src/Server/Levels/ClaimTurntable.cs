@@ -6,12 +6,14 @@ namespace Gloamfield.Server.Levels;
 /// </summary>
 public sealed class ClaimTurntable() : Handler<int, Nothing>(CallNames.RpcLevelDiamondTurntable)
 {
+    private const int FirstChest = 20; // seconds of battle before which no turntable can have stopped
+
     public override Nothing Handle(Player player, int diamonds)
     {
         Refuse.If(diamonds < 0, err.BadInput);
         var run = Runs.Open(player);
         var timesADay = player.Tables.Constant(consts.DiamondTurntableDailyTimes) + player.Perks.Times(Perk.DiamondBoxCount);
-        if (run.TurntablePaid || !player.Videos.TryUse(nameof(ClaimTurntable), timesADay))
+        if (run.TurntablePaid || Referee.Longest(player, run) < FirstChest || !player.Videos.TryUse(nameof(ClaimTurntable), timesADay))
             return Nothing.Here;
 
         run.TurntablePaid = true;

@@ -19,6 +19,7 @@ public static class Referee
     private const int MostEvolved = 6;
     private const int MostOfAnItem = 20;
     private const int MostPetFood = 300;
+    private const int Harvest = 100; // seconds of battle in which the most of everything can be found
     private const int FirstBattleDrop = 1000;
     private const int LastBattleDrop = 1999;
 
@@ -31,13 +32,13 @@ public static class Referee
 
     public static Outcome Judge(Player player, Run run, DRLevel level, ArgLevelSettle report)
     {
-        var longest = run.Untimed || player.Now < run.Started
-            ? LongestBattle
-            : (int)Math.Min(FastestClock * (player.Now - run.Started), LongestBattle);
+        var longest = Longest(player, run);
         Refuse.If(report.Victory && longest < QuickestWin(level), err.LevelPassError);
 
         var seconds = Math.Clamp(report.LevelLast, 0, longest);
         var kills = Math.Clamp(report.LevelKill, 0, KillsASecond * longest);
+        var waves = level.EnemyWaves.FindAll(wave => LevelGoals.StartOfWave(level, wave) < longest);
+        var bosses = waves.Sum(wave => player.Tables.Find<DRWaves>(wave)?.BOSSGroup.Count ?? 0);
         var reportsNoTime = (LevelType)level.Type is LevelType.DailyActivity or LevelType.DailyPet;
         return new Outcome(level, report.Victory)
         {
@@ -45,15 +46,20 @@ public static class Referee
             Counts = report.Victory || (reportsNoTime ? longest : seconds) >= ShortestThatCounts,
             BegunToday = player.IsToday(run.Started),
             Seconds = seconds,
-            Wave = level.EnemyWaves.Contains(report.LevelTurn) ? report.LevelTurn : 0,
+            Wave = waves.Contains(report.LevelTurn) ? report.LevelTurn : 0,
             Kills = kills,
-            Bosses = Math.Clamp(report.LevelBoss, 0, 2 * BossesOf(level, player.Tables)),
-            BossHealthLeft = Math.Clamp(report.LevelRate, 0, 100),
-            EvolvedWeapons = Math.Clamp(report.MergeWeapon, 0, MostEvolved),
+            Bosses = Math.Clamp(report.LevelBoss, 0, 2 * bosses),
+            BossHealthLeft = bosses > 0 ? Math.Clamp(report.LevelRate, 0, 100) : 0,
+            EvolvedWeapons = Math.Clamp(report.MergeWeapon, 0, Possible(MostEvolved, longest)),
             TrialGift = player.Tables.All<DREquipment>().Any(row => row.WeaponLimitGiftId == report.Experience) ? report.Experience : 0,
             Loot = Loot(player, report, longest, kills),
         };
     }
+
+    /// <summary>How many seconds of a battle can have passed since its start.</summary>
+    public static int Longest(Player player, Run run) => run.Untimed || player.Now < run.Started
+        ? LongestBattle
+        : (int)Math.Min(FastestClock * (player.Now - run.Started), LongestBattle);
 
     private static int QuickestWin(DRLevel level) => (PassType)level.PassType switch
     {
@@ -69,8 +75,8 @@ public static class Referee
         _ => false,
     };
 
-    private static int BossesOf(DRLevel level, GameTables tables) =>
-        level.EnemyWaves.Sum(wave => tables.Find<DRWaves>(wave)?.BOSSGroup.Count ?? 0);
+    /// <summary>What is possible grows with the time, from nothing.</summary>
+    private static int Possible(int most, int longest) => most * Math.Min(longest, Harvest) / Harvest;
 
     private static Dictionary<int, int> Loot(Player player, ArgLevelSettle report, int longest, int kills)
     {
@@ -79,13 +85,13 @@ public static class Referee
             .SelectMany(row => player.Drops.Yields(row.Id), (_, thing) => thing.type)
             .Distinct()
             .Where(id => player.Tables.Find<DRItem>(id) is { } item && !PickUps.Contains((ItemType)item.Type))
-            .ToDictionary(id => id, id => id == ItemIds.PetFood ? MostPetFood : MostOfAnItem);
+            .ToDictionary(id => id, id => Possible(id == ItemIds.PetFood ? MostPetFood : MostOfAnItem, longest));
         most[ItemIds.Gold] = GoldASecond * longest;
         foreach (var (id, count) in TalentFinds.Among(player, report.DropItem, kills))
             most.TryAdd(id, count);
 
         return report.DropItem
-            .Where(found => found.Value > 0 && most.ContainsKey(found.Key))
+            .Where(found => found.Value > 0 && most.GetValueOrDefault(found.Key) > 0)
             .ToDictionary(found => found.Key, found => Math.Min(found.Value, most[found.Key]));
     }
 }

@@ -39,7 +39,7 @@ public static class DatabaseFile
     private const int SqliteCorrupt = 11;
     private const int SqliteNotADatabase = 26;
 
-    /// <summary>Opens the file, or creates it.</summary>
+    /// <summary>Opens the file, or creates it. Fails with an <see cref="UnusableFile"/>.</summary>
     /// <param name="path">The file, or ":memory:".</param>
     public static (SqliteConnection Connection, Damage? Damage) Open(string path, TimeProvider clock, ILogger log)
     {
@@ -48,13 +48,22 @@ public static class DatabaseFile
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            return OpenOrReplace(path, clock, log);
+        }
+        catch (Exception e) when (e is UnauthorizedAccessException or SqliteException or IOException and not UnusableFile)
+        {
+            throw new UnusableFile(
+                $"{path} can't be used: {e.Message.TrimEnd('.')}. It needs a folder that can be written to, with room left.", e);
+        }
+    }
+
+    private static (SqliteConnection Connection, Damage? Damage) OpenOrReplace(string path, TimeProvider clock, ILogger log)
+    {
+        try
+        {
             if (!File.Exists(path) && File.Exists(CopyOf(path)))
                 throw new InvalidDataException("The file is gone.");
             return (KeepCopy(Connect(path), path, log), null);
-        }
-        catch (UnauthorizedAccessException e)
-        {
-            throw new IOException(e.Message, e);
         }
         catch (Exception finding) when (IsDamage(finding))
         {
@@ -144,11 +153,10 @@ public static class DatabaseFile
             Prepare(connection);
             return connection;
         }
-        catch (SqliteException e) when (e.SqliteErrorCode is not (SqliteCorrupt or SqliteNotADatabase))
+        catch (SqliteException e) when (e.SqliteErrorCode == SqliteBusy)
         {
             connection.Dispose();
-            var reason = e.SqliteErrorCode == SqliteBusy ? "is in use by another game or server." : $"can't be opened: {e.Message}";
-            throw new IOException($"{path} {reason}", e);
+            throw new UnusableFile($"{path} is in use by another game or server. Close that one first.", e);
         }
         catch
         {
@@ -167,7 +175,12 @@ public static class DatabaseFile
             throw new InvalidDataException($"The check found: {finding}");
 
         if (Ask("pragma user_version") is long version and > Version)
-            throw new IOException($"{connection.DataSource} was written by a newer version of the game ({version}).");
+        {
+            throw new UnusableFile($"{connection.DataSource} was written by a newer version of the game. Install that one to go on.")
+            {
+                IsNewer = true,
+            };
+        }
 
         Run($"begin immediate; {Tables} pragma user_version={Version}; commit;");
 
@@ -207,3 +220,10 @@ public static class DatabaseFile
 /// <param name="SetAside">Where what was left of it lies now.</param>
 /// <param name="IsRestored">The copy of its last good start took its place; else a new one did.</param>
 public sealed record Damage(string SetAside, bool IsRestored);
+
+/// <summary>The database can't be opened. The message says what to do.</summary>
+public sealed class UnusableFile(string message, Exception? inner = null) : IOException(message, inner)
+{
+    /// <summary>Nothing is wrong with it but that this version can't read it.</summary>
+    public bool IsNewer { get; init; }
+}

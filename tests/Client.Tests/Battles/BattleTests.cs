@@ -12,7 +12,7 @@ public sealed class BattleTests
         var boss = test.AddEnemy(301, new Vector2(0, 9), ActorType.EnemyBoss);
         boss.DeadDrops.Add(1202);
 
-        boss.BombActor(int.MaxValue);
+        boss.HpClear(null);
         test.Hero.KillSelf(); // too late: he has won
         test.RunUntil(() => test.Battle.Settlement, atMost: 1.1f);
         var reported = test.Battle.Harvest(); // should the game be closed now
@@ -35,7 +35,7 @@ public sealed class BattleTests
         boss.SetHp(1);
         Assert.Equal((0, 1), (test.Battle.KillBossAmount, test.Battle.BossHpRate));
 
-        boss.BombActor(int.MaxValue);
+        boss.HpClear(null);
         Assert.Equal((1, 0), (test.Battle.KillBossAmount, test.Battle.BossHpRate));
     }
 

@@ -134,7 +134,7 @@ public sealed class DropTests : IDisposable
         _test.Battle.Resurrection(ResurrectionType.Coin);
         _test.Run(seconds: 2);
 
-        Assert.Equal((5, 1), (_test.Battle.Gold, _test.Hero.Exp));
+        Assert.Equal((5, 100), (_test.Battle.Gold, _test.Hero.Exp));
     }
 
     [Fact]

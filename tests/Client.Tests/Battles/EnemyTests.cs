@@ -35,6 +35,25 @@ public sealed class EnemyTests
     }
 
     [Fact]
+    public void A_boss_neither_hurts_nor_is_hurt_before_it_stands()
+    {
+        using var test = Field();
+        test.Disarm();
+        var boss = test.AddEnemy(301, test.Hero.WPosition, ActorType.EnemyBoss);
+        var health = test.Hero.Hp;
+
+        test.Run(seconds: 0.9f);
+        boss.BombActor(100);
+        boss.Hurt(100, 0);
+        Assert.Equal((health, boss.MaxHp), (test.Hero.Hp, boss.Hp));
+
+        test.Run(seconds: 0.3f);
+        boss.BombActor(100);
+        Assert.Equal(boss.MaxHp - 100, boss.Hp);
+        Assert.True(test.Hero.Hp < health);
+    }
+
+    [Fact]
     public void Who_is_left_behind_goes_or_hurries_after_the_hero()
     {
         using var test = Field();
@@ -84,7 +103,7 @@ public sealed class EnemyTests
         var boss = test.AddEnemy(301, new Vector2(4, 0), ActorType.EnemyBoss);
 
         Assert.Equal(0, boss.TakeDamage(test.Hero, 100, null));
-        test.Run(seconds: 1.2f);
+        test.Run(boss.DebutActionTime + 0.2f);
         Assert.Equal(100, boss.TakeDamage(test.Hero, 100, null));
     }
 

@@ -10,6 +10,7 @@ public sealed class TrapTests
     [InlineData("Trap_Meteorite", 1.2f, 0, 1.9f, 0)]
     [InlineData("Trap_Venom", 0.5f, 0, 0.9f, 0)] // still only announced
     [InlineData("Trap_Venom", 3, 0, 1.9f, 0)]
+    [InlineData("Trap_Venom", 0, 1.1f, 1.9f, 0)] // he stands beside it, though his head is over it
     public void A_trap_strikes_after_its_warning(string name, float x, float y, float seconds, int lost)
     {
         using var test = new TestBattle(TestBattle.EmptyField);
@@ -65,7 +66,7 @@ public sealed class TrapTests
         Assert.InRange(test.Hero.WPosition.Y, -3, -2);
         Assert.True(test.Hero.Hp < test.Hero.MaxHp);
 
-        test.AddEnemy(301, new Vector2(0, 3), Shared.Tables.TableDefine.ActorType.EnemyBoss).BombActor(int.MaxValue);
+        test.AddEnemy(301, new Vector2(0, 3), Shared.Tables.TableDefine.ActorType.EnemyBoss).HpClear(null);
         test.Run(seconds: 2);
         Assert.Equal(Vector2.Zero, test.Battle.FencePos);
         Assert.True(test.Hero.WPosition.Y < -4);

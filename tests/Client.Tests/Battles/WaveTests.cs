@@ -62,7 +62,7 @@ public sealed class WaveTests
 
         test.RunUntil(() => battle.BossWave, atMost: 6);
         var time = battle.FightTime;
-        test.Run(seconds: 3);
+        test.Run(seconds: 3.2f); // his entrance is over
 
         Assert.Equal([(EventAlerts.Boss, 2)], alerts);
         Assert.Equal(time, battle.FightTime);
@@ -88,7 +88,7 @@ public sealed class WaveTests
         test.Disarm();
 
         test.RunUntil(() => test.Battle.BossEnemys.Count == 1, atMost: 3);
-        test.Battle.BossEnemys[0].BombActor(int.MaxValue);
+        test.Battle.BossEnemys[0].HpClear(null);
         test.RunUntil(() => test.Battle.CurWave == 3, atMost: 5);
         test.Run(seconds: 6);
 

@@ -40,9 +40,11 @@ internal static class BadgeRules
         foreach (var row in content.All<DRLimitGift>().Where(row => row.Discounts > 0))
         {
             var percent = 100 * (1 - content.Find<DRShop>(row.ShopID)!.Price / row.OriginalPrice);
-            content.Expect(Math.Abs(percent - 100 * row.Discounts) < 1, row, nameof(row.Discounts), $"of OriginalPrice are in truth {percent:0} %");
+            content.Expect(Math.Abs(percent - 100 * row.Discounts) < 1,
+                row, nameof(row.Discounts), $"of OriginalPrice are in truth {percent:0} %");
             var (worth, asked) = (prices.Of(row.Contents()), PriceList.InDiamonds(content, row.OriginalPrice));
-            content.Expect(worth >= asked, row, nameof(row.OriginalPrice), $"buys {asked:0} diamonds, and the offer holds what costs {worth:0}");
+            content.Expect(worth >= asked,
+                row, nameof(row.OriginalPrice), $"buys {asked:0} diamonds, and the offer holds what costs {worth:0}");
         }
     }
 

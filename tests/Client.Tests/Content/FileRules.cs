@@ -36,7 +36,7 @@ internal static class FileRules
             {
                 foreach (var cell in table.Cell(row, column).Split(';', StringSplitOptions.RemoveEmptyEntries))
                 {
-                    var isEffect = path == "Weapon.WeaponRes" && IsBlow(table.Cell(row, "WeaponType"));
+                    var isEffect = path == "Weapon.WeaponRes" && IsEnemyEffect(table.Cell(row, "WeaponType"));
                     var name = (isEffect ? Entity + "Effect/*.xml" : pattern).Replace("*", cell);
                     if (!made.Contains(name) && !File.Exists(Path.Combine(Repository.Root, "content", name)))
                         content.Complain(table, row, column, $"needs {name}, which does not exist");
@@ -45,10 +45,10 @@ internal static class FileRules
         }
     }
 
-    /// <summary>Enemies' blows, calls for help and leaps show an effect where other weapons have a shot.</summary>
-    private static bool IsBlow(string weaponType) =>
+    /// <summary>Enemies' guns, blows, calls for help and leaps show an effect where other weapons have a shot.</summary>
+    private static bool IsEnemyEffect(string weaponType) =>
         Enum.TryParse(weaponType, out WeaponType type)
-        && type is WeaponType.EnemyAreaInstant or WeaponType.EnemySummon or WeaponType.EnemyJump;
+        && type is WeaponType.EnemyBallistic or WeaponType.EnemyAreaInstant or WeaponType.EnemySummon or WeaponType.EnemyJump;
 
     /// <summary>The names that art/pictures.txt gives, by group: what is baked from it need not be there yet.</summary>
     private static HashSet<string> ReadPictureNames()

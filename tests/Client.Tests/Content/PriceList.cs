@@ -18,7 +18,8 @@ internal sealed class PriceList(GameContent content, int passed)
         [310407] = 7500,
     };
 
-    private readonly ILookup<int, double> _asked = Asked(content, GoldPrice(content, passed)).ToLookup(price => price.Thing, price => price.Each);
+    private readonly ILookup<int, double> _asked =
+        Asked(content, GoldPrice(content, passed)).ToLookup(price => price.Thing, price => price.Each);
 
     /// <summary>The diamonds that money buys: the largest pack that it is enough for, and the same again for the rest.</summary>
     public static double InDiamonds(GameContent content, float money)

@@ -8,9 +8,11 @@ namespace Gloamfield.Client.Tests.Equipment;
 public sealed class PromisedEffectTests
 {
     private const int Monster = 101;
+    private const int Gunner = 202;
     private const int Bat = 1;
     private const int Blow = 1000;
 
+    private const int ShotGuard = 1031;
     private const int UntouchableWhenHurt = 1032;
     private const int BurningRing = 1044;
     private const int CheerForAnElite = 1057;
@@ -95,6 +97,18 @@ public sealed class PromisedEffectTests
         Assert.True(idle.Count == 0, string.Join('\n', idle));
     }
 
+    /// <summary>As for tricks, in a fight in which all happens that an effect can wait for.</summary>
+    [Fact]
+    public void Every_effect_that_names_no_number_is_felt_in_a_busy_fight()
+    {
+        var effects = Promise.ReadAll().FindAll(static promise => promise is { Numbers.Length: 0, Weapons.Count: 0 });
+        var plain = BusyFight(null);
+        Assert.Equal(plain, BusyFight(null));
+
+        var idle = effects.FindAll(effect => BusyFight(effect) == plain);
+        Assert.True(effects.Count > 10 && idle.Count == 0, string.Join('\n', idle));
+    }
+
     /// <summary>A hero of attack 100 without a weapon, among monsters that nothing kills.</summary>
     private static TestBattle Field(params int[] effects)
     {
@@ -124,6 +138,39 @@ public sealed class PromisedEffectTests
         test.Run(seconds: 12);
         return (crowd.Sum(Lost), crowd.Aggregate(Vector2.Zero, static (sum, enemy) => sum + enemy.WPosition), hero.Hp, hero.Speed,
             taken.DoubleExp);
+    }
+
+    /// <summary>The hero runs about among monsters and elites, is bitten and shot at, eats, kills and in the end is struck down.</summary>
+    private static (int Kills, int Health, Vector2 Crowd, int Choices, bool IsDead) BusyFight(Promise? effect)
+    {
+        using var test = new TestBattle(
+            () =>
+            {
+                StandaloneGame.Instance!.TestEquipEffID.Add(ShotGuard); // whatever sweeps shots away comes with it
+                effect?.Earn();
+            },
+            [.. TestBattle.EmptyField, new Row("Const", 1, ("Data", "100000")), new Row("Enemy", Monster, ("Hp", "300"), ("Drop", ""))]);
+        test.Hero.SetData(ActorAttribute.CritProb, AttriOriginType.Type.Base, 200);
+        for (var second = 0; second < 30; second++)
+        {
+            test.Steer(new Vector2(MathF.Cos(second * 0.5f), MathF.Sin(second * 0.5f)));
+            var around = test.Hero.WPosition;
+            var crowd = Enumerable.Range(0, 6)
+                .Select(i => test.AddEnemy(Monster, around + Utils.GetCircularPosition(second + i * 0.3f, 1.5f))).ToList();
+            crowd[second % 6].TakeDamage(test.Hero, 1000, null);
+            if (second % 10 == 0)
+                test.AddEnemy(Gunner, around + Vector2.UnitX * 3, ActorType.EnemyElite);
+            if (second % 10 == 5)
+                BeatElite(test);
+            if (second % 7 == 3)
+                test.Battle.PickBottleHp(1);
+            test.Run(seconds: 1);
+        }
+
+        var places = test.Enemies.Aggregate(Vector2.Zero, static (sum, enemy) => sum + enemy.WPosition);
+        var health = test.Hero.Hp;
+        test.Hero.KillSelf();
+        return (test.Battle.KillAmount, health, places, test.Battle.WaitingWeaponChoices, test.Hero.IsDead);
     }
 
     private static long Lost(Enemy enemy) => enemy.MaxHp - enemy.Hp;

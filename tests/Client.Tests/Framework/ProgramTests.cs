@@ -59,6 +59,18 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_that_takes_nothing_is_named_with_what_to_do()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        var sentence = Assert.Single(Run(AppContext.BaseDirectory, display: "", "--data", "/proc/gloamfield").Said);
+
+        Assert.Contains("/proc/gloamfield", sentence);
+        Assert.Contains("--data FOLDER", sentence);
+    }
+
+    [Fact]
     [Trait("Category", "Window")]
     public void A_crash_ends_in_a_sentence_and_its_stack_is_in_the_log()
     {

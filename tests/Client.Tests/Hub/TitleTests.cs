@@ -1,5 +1,6 @@
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Client.Tests.Net;
 using static Gloamfield.Client.State.GlobalComponent;
 
 namespace Gloamfield.Client.Tests.Hub;
@@ -35,6 +36,31 @@ public sealed class TitleTests
         }
 
         WaitForEntry(game);
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(30, false)] // a player waits only so long for it
+    public void The_title_waits_for_an_announcement_before_it_enters_by_itself(float seconds, bool shows)
+    {
+        using var game = new TestGame(passed: 1);
+        Publish("announcement.json", """{"a": {"Version": [0, 99], "Type": 2, "CN": "", "EN": "Hello"}}""");
+        using var line = new BadLine(GameConstants.ServerPort) { HoldsAnswersTo = "/announcement" };
+        GameConstants.UseOnly(new Uri($"http://127.0.0.1:{line.Port}"));
+
+        ClientEntry.initController.Front.Restart();
+        game.WaitFor<UIMenu>();
+        game.Run(seconds);
+        line.HoldsAnswersTo = null;
+
+        if (shows)
+        {
+            Assert.Equal("Hello", game.WaitFor<UINotice>().noticeLabel.Text);
+            game.Back();
+        }
+
+        WaitForEntry(game);
+        Assert.Equal(shows, Utils.Setting.HasSetting(Const.LocalSettingKey.LastAnnouncementTime)); // else it comes with the next start
     }
 
     [Fact]

@@ -30,6 +30,8 @@ internal sealed class ConnectedGame : IDisposable
 
     public Stage Stage => _client.Stage;
 
+    public List<string> Errors => _client.Errors;
+
     public TestFront Front { get; } = new();
 
     /// <summary>The server's own.</summary>

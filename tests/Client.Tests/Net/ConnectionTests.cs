@@ -117,6 +117,37 @@ public class ConnectionTests
     }
 
     [Fact]
+    public void However_often_the_connection_has_come_back_the_next_loss_has_all_its_tries()
+    {
+        using var game = new ConnectedGame();
+        var connection = game.LogIn();
+        game.RunUntil(() => connection.Socket!.IsConnected);
+
+        for (var loss = 1; loss <= 8; loss++)
+        {
+            ClientEntry.initController.Reconnect("Socket Close");
+            game.RunUntil(() => ClientEntry.initController.NetState != Reconnect);
+            Assert.Equal((loss, Normal), (loss, ClientEntry.initController.NetState));
+        }
+    }
+
+    [Theory]
+    [InlineData(Reconnect)]
+    [InlineData(Disconnect)]
+    public void A_loss_ends_with_the_account_that_is_left(InitController.DisconnectState state)
+    {
+        using var game = new ConnectedGame();
+        game.LogIn();
+        game.StopServer();
+        game.RunUntil(() => ClientEntry.initController.NetState == state);
+
+        ClientEntry.initController.LoginOut(restart: false);
+        game.Stage.Run(seconds: 60);
+
+        Assert.Equal((Normal, false, 0), (ClientEntry.initController.NetState, game.IsLocked, game.Errors.Count));
+    }
+
+    [Fact]
     public void Two_games_in_one_session_do_not_fight_over_the_socket()
     {
         using var game = new ConnectedGame();

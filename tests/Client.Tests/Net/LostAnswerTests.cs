@@ -1,8 +1,3 @@
-using System.Collections.Concurrent;
-using System.Net;
-using System.Net.Sockets;
-using System.Text;
-using Gloamfield.Client.Net;
 using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.State.GlobalComponent;
 
@@ -16,7 +11,7 @@ public sealed class LostAnswerTests
     public void A_purchase_whose_answer_is_lost_counts_once_and_its_result_is_seen(bool triesAgain)
     {
         using var game = new ConnectedGame();
-        using var line = LogInOverBadLine(game);
+        using var line = BadLine.LogIn(game);
 
         line.LosesAnswersTo = ["/"];
         var purchase = ClientEntry.Global.Ask(C_SMsg.rpc_buy_energe, "ad");
@@ -34,7 +29,7 @@ public sealed class LostAnswerTests
     public void The_way_back_after_a_loss_does_not_drop_the_purchase_that_still_waits()
     {
         using var game = new ConnectedGame();
-        using var line = LogInOverBadLine(game);
+        using var line = BadLine.LogIn(game);
         var isRefreshGivenUp = false;
         game.Stage.Log.Written += (_, text, _) => isRefreshGivenUp |= text.StartsWith("Not connected again");
 
@@ -51,7 +46,7 @@ public sealed class LostAnswerTests
     public void The_shortest_break_of_the_socket_has_the_game_catch_up()
     {
         using var game = new ConnectedGame();
-        using var line = LogInOverBadLine(game);
+        using var line = BadLine.LogIn(game);
         var catchUps = 0;
         ClientEntry.initController.Reconnected += () => catchUps++;
 
@@ -59,78 +54,5 @@ public sealed class LostAnswerTests
 
         game.RunUntil(() => catchUps > 0);
         Assert.Equal((1, true, false), (catchUps, ClientEntry.Global._connection!.Socket!.IsConnected, game.IsLocked));
-    }
-
-    private static BadLine LogInOverBadLine(ConnectedGame game)
-    {
-        var line = new BadLine(GameConstants.ServerPort);
-        GameConstants.SetServer("127.0.0.1", line.Port);
-        var socket = game.LogIn().Socket!;
-        game.RunUntil(() => socket.IsConnected);
-        return line;
-    }
-
-    /// <summary>Passes every request on to the server, but may hang up where its answer would come.</summary>
-    private sealed class BadLine : IDisposable
-    {
-        private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
-        private readonly ConcurrentBag<TcpClient> _clients = [];
-        private int _lost;
-
-        public BadLine(int serverPort)
-        {
-            _listener.Start();
-            _ = Task.Run(async () =>
-            {
-                while (true)
-                    _ = CarryAsync(await _listener.AcceptTcpClientAsync(), serverPort);
-            });
-        }
-
-        public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
-
-        /// <summary>The beginnings of addresses.</summary>
-        public string[] LosesAnswersTo { get; set; } = [];
-
-        public int Lost => Volatile.Read(ref _lost);
-
-        public void HangUp()
-        {
-            while (_clients.TryTake(out var client))
-                client.Dispose();
-        }
-
-        public void Dispose() => _listener.Dispose();
-
-        private async Task CarryAsync(TcpClient accepted, int serverPort)
-        {
-            using var client = accepted;
-            using var server = new TcpClient("127.0.0.1", serverPort);
-            _clients.Add(client);
-            var address = "";
-            _ = PassRequestsAsync();
-            var answer = new byte[64 * 1024];
-            while (await server.GetStream().ReadAsync(answer) is > 0 and var length)
-            {
-                if (LosesAnswersTo.Any(address.StartsWith))
-                {
-                    Interlocked.Increment(ref _lost);
-                    return;
-                }
-
-                await client.GetStream().WriteAsync(answer.AsMemory(0, length));
-            }
-
-            async Task PassRequestsAsync()
-            {
-                var request = new byte[64 * 1024];
-                while (await client.GetStream().ReadAsync(request) is > 0 and var length)
-                {
-                    if (Encoding.ASCII.GetString(request, 0, length).Split(' ') is ["GET" or "POST", var asked, ..])
-                        address = asked;
-                    await server.GetStream().WriteAsync(request.AsMemory(0, length));
-                }
-            }
-        }
     }
 }

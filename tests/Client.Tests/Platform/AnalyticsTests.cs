@@ -30,6 +30,8 @@ public sealed class AnalyticsTests
             ["register", "login", "load_initialize_res", "load_language", "load_menu", "login", "Game_Level_enter", "Game_Level_Finish"];
         Assert.Equal(steps, names.SkipWhile(static name => name != "register").Where(steps.Contains));
         Assert.Equal(["True", "False"], reports.Data("login").Select(static data => (string)JsonNode.Parse(data)!["is_first_login"]!));
+        Assert.DoesNotContain("""current_HP":"0""", reports.Text);
+        Assert.InRange(reports.Text.IndexOf("current_HP"), 0, reports.Text.IndexOf("\"register\""));
         Assert.Single(reports.Data("user_add", "user"), static data => data.Contains("total_login_day"));
         Assert.Contains("""is_first_enter":"True","expLevel":"2"}""", reports.Data("Game_expLevel_UP")[0]);
         var finish = JsonNode.Parse(reports.Data("Game_Level_Finish").Single())!;

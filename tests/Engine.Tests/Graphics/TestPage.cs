@@ -14,7 +14,8 @@ internal static class TestPage
         """;
 
     /// <summary>
-    /// "block" and "lamp" are red and one unit large; "arrow" has a blue left half and a green right one; "frame" is yellow with a black middle.
+    /// "block" and "lamp" are red and one unit large; "arrow" has a blue left half and a green right one; "frame" is yellow
+    /// with a black middle.
     /// </summary>
     public static void Save(string folder)
     {

@@ -71,6 +71,23 @@ public class AccountTests
     }
 
     [Fact]
+    public async Task A_player_keeps_his_last_twenty_sessions()
+    {
+        await using var server = await TestServer.StartAsync();
+        var devices = new List<TestDevice>();
+        for (var login = 0; login < 22; login++)
+        {
+            devices.Add(await server.LogInAsync());
+            server.Clock.Now += TimeSpan.FromMinutes(1);
+        }
+
+        var answers = await Task.WhenAll(devices.Select(static device => device.CallAsync("rpc_get_evolve")));
+
+        Assert.Equal(2, answers.TakeWhile(static answer => answer.Status == HttpStatusCode.Unauthorized).Count());
+        Assert.All(answers.Skip(2), static answer => Assert.Equal(HttpStatusCode.OK, answer.Status));
+    }
+
+    [Fact]
     public async Task A_token_is_good_for_nothing_else_than_it_says()
     {
         await using var server = await TestServer.StartAsync();

@@ -48,6 +48,24 @@ public class ChallengeTests
         Assert.Equal(refusal ?? err.AlreadyRecieved, await player.Try(CallNames.RpcChallengeGain, claim));
     }
 
+    [Theory]
+    [InlineData(WaveTrial, 0)]
+    [InlineData(BossTrial, 0)]
+    [InlineData(WaveTrial, 15)] // of 60 seconds' battle: its first chest waits at 68
+    [InlineData(BossTrial, 90)] // the boss comes after 388
+    public async Task A_trials_chests_stay_shut_when_there_was_no_time_to_reach_them(int trial, int seconds)
+    {
+        await using var player = await TestPlayer.Start(AllOpen);
+
+        await FightTrial(player, new() { LevelId = trial, LevelTurn = 111, LevelBoss = 9, LevelRate = 1, LevelLast = 9999 }, seconds);
+
+        for (var chest = 1; chest <= LevelGoals.Chests; chest++)
+        {
+            var claim = new ChallengeGainArgs { LevelId = trial, LevelGain = chest };
+            Assert.Equal(err.PreNotFinish, await player.Try(CallNames.RpcChallengeGain, claim));
+        }
+    }
+
     [Fact]
     public void A_chest_without_a_goal_never_opens()
     {
@@ -127,9 +145,9 @@ public class ChallengeTests
 
     private static DRLevel Level(int id) => TestPlayer.Tables.Row<DRLevel>(id);
 
-    private static async Task<ChallengeProgress> FightTrial(TestPlayer player, ChallengeDoneArgs report)
+    private static async Task<ChallengeProgress> FightTrial(TestPlayer player, ChallengeDoneArgs report, int seconds = 600)
     {
-        report.Seed = (await player.Fight(report.LevelId)).Seed;
+        report.Seed = (await player.Fight(report.LevelId, seconds: seconds)).Seed;
         return (await player.Call(CallNames.RpcChallengeDone, report)).ChallengeInfo.Data[report.LevelId];
     }
 }

@@ -34,18 +34,20 @@ public class KeepsakeTests
     public async Task Nobody_is_sold_a_coat_that_he_has()
     {
         await using var player = await Start(passed: 10);
-        await player.Change<RspPetAction>(pets => pets.Pets.Add(new Pet { PetId = Penguin, Star = 1, Level = 1, SkinList = { PenguinsCoat } }));
+        var penguin = new Pet { PetId = Penguin, Star = 1, Level = 1, SkinList = { PenguinsCoat } };
+        await player.Change<RspPetAction>(pets => pets.Pets.Add(penguin));
         await player.Set(Gown, 1); // in his bag
         await player.Set(ItemIds.Diamonds, 5000);
 
-        var deals = await player.Read(static player =>
-            Enumerable.Range(0, 300).Select(_ => DailyDeals.Roll(player, player.Tables.Row<DRDailyShop>(DiamondSlot)).Rewards.Keys.Single()).ToHashSet());
+        var slot = Tables.Row<DRDailyShop>(DiamondSlot);
+        var deals = await player.Read(player =>
+            Enumerable.Range(0, 300).Select(_ => DailyDeals.Roll(player, slot).Rewards.Keys.Single()).ToHashSet());
         Assert.True(deals.Count > 3);
         Assert.Empty(deals.Intersect([$"{Coat}", $"{Gown}"]));
 
         await player.Call(CallNames.rpc_daily_shop_info);
-        await player.Change<ShopInfo>(static shop =>
-            shop.DailyShop.ShopItems[DiamondSlot] = new DailyShopItem { ShopId = DiamondSlot, Price = 1200, Rewards = { [$"{Coat}"] = 1 } });
+        var coat = new DailyShopItem { ShopId = DiamondSlot, Price = 1200, Rewards = { [$"{Coat}"] = 1 } };
+        await player.Change<ShopInfo>(shop => shop.DailyShop.ShopItems[DiamondSlot] = coat);
         Assert.Equal(err.AlreadyBought, await player.Try(CallNames.rpc_daily_shop_buy, DiamondSlot));
         Assert.Equal(5000, await player.Owned(ItemIds.Diamonds));
 

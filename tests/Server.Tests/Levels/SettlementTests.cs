@@ -82,11 +82,14 @@ public class SettlementTests
         Assert.Equal(refusal, await player.Try(CallNames.RpcLevelSettle, report));
     }
 
-    [Fact]
-    public async Task What_cannot_have_happened_is_cut_off()
+    [Theory]
+    [InlineData(0, 0, 0, 0, 0, 0)] // no time, no loot
+    [InlineData(10, 1600, 8, 120, 2, 0)] // 40 seconds of battle at most
+    [InlineData(100, 16_000, 20, 300, 6, 2)] // the boss has come by now
+    public async Task What_cannot_have_happened_is_cut_off(int seconds, int gold, int crystals, int petFood, int evolved, int bosses)
     {
         await using var player = await Start();
-        var report = await player.Fight(1, won: false, seconds: 10); // 40 s of battle at most
+        var report = await player.Fight(1, won: false, seconds);
         report.LevelLast = report.LevelKill = report.LevelBoss = report.LevelRate = report.LevelTurn = report.MergeWeapon = 99_999;
         report.DropEquip.Add(310104);
         foreach (var id in (int[])[Gold, ItemIds.Diamonds, ItemIds.Crystals, ItemIds.PetFood, 204004, 205001, 310104, 7])
@@ -95,10 +98,14 @@ public class SettlementTests
 
         var levels = (await Settle(player, report)).LevelInfo;
 
-        Assert.Equal(new() { [Gold] = 1600, [ItemIds.Crystals] = 20, [ItemIds.PetFood] = 300 }, player.Rewards);
-        Assert.Equal((40, 800, 100, 0), (levels.LevelLast, levels.LevelKill, levels.LevelRate, levels.LevelTurn));
-        Assert.Equal(2, await player.Counted(TaskMainType.DefeatBossCount));
-        Assert.Equal(6, await player.Counted(TaskMainType.MergeSurperWeaponCount));
+        var joined = seconds * 4 >= 60 ? First.JoinReward : [];
+        int Paid(int id) => player.Rewards.GetValueOrDefault(id) - joined.GetValueOrDefault(id);
+        Assert.Equal((gold, crystals, petFood), (Paid(Gold), Paid(ItemIds.Crystals), Paid(ItemIds.PetFood)));
+        Assert.Empty(player.Rewards.Keys.Except([Gold, ItemIds.Crystals, ItemIds.PetFood, .. joined.Keys]));
+        Assert.Equal((4 * seconds, 80 * seconds), (levels.LevelLast, levels.LevelKill));
+        Assert.Equal((bosses > 0 ? 100 : 0, 0), (levels.LevelRate, levels.LevelTurn));
+        Assert.Equal(bosses, await player.Counted(TaskMainType.DefeatBossCount));
+        Assert.Equal(evolved, await player.Counted(TaskMainType.MergeSurperWeaponCount));
     }
 
     [Theory]

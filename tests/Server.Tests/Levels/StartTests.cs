@@ -91,6 +91,8 @@ public class StartTests
         for (var battle = 0; battle <= times; battle++)
         {
             await player.Call(CallNames.RpcLevelStart, 1);
+            await player.Call(CallNames.RpcLevelDiamondTurntable, 20); // nobody is so quick
+            await player.Wait(seconds: 5);
             await player.Call(CallNames.RpcLevelDiamondTurntable, battle == 0 ? 99_999 : 20);
             await player.Call(CallNames.RpcLevelDiamondTurntable, 7);
         }

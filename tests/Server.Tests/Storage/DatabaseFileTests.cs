@@ -1,4 +1,5 @@
 using System.Net;
+using Gloamfield.Server.Storage;
 using Microsoft.Data.Sqlite;
 
 namespace Gloamfield.Server.Tests.Storage;
@@ -135,10 +136,24 @@ public sealed class DatabaseFileTests : IDisposable
         await using var server = await TestServer.StartAsync(Path);
         await server.LogInAsync();
 
-        var refusal = await Assert.ThrowsAsync<IOException>(() => TestServer.StartAsync(Path));
+        var refusal = await Assert.ThrowsAsync<UnusableFile>(() => TestServer.StartAsync(Path));
 
         Assert.Contains("in use", refusal.Message);
         Assert.NotNull(await server.LogInAsync());
+    }
+
+    [Fact]
+    public async Task A_save_of_a_newer_version_is_left_as_it_is()
+    {
+        await using (var server = await TestServer.StartAsync(Path))
+            await server.LogInAsync();
+        Run("pragma user_version=99");
+        var save = File.ReadAllBytes(Path);
+
+        var refusal = await Assert.ThrowsAsync<UnusableFile>(() => TestServer.StartAsync(Path));
+
+        Assert.Contains("newer version", refusal.Message);
+        Assert.Equal(save, File.ReadAllBytes(Path));
     }
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);

@@ -93,7 +93,7 @@ public abstract partial class ActorBase
     }
 
     /// <summary>The blast of a bomb: no shield, no number.</summary>
-    public void BombActor(int damage)
+    public virtual void BombActor(int damage)
     {
         if (IsDead)
             return;

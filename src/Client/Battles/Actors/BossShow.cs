@@ -6,17 +6,19 @@ namespace Gloamfield.Client.Battles.Actors;
 /// <summary>Makes an event of a boss's entrance and of its fall. It is only to be seen: the fight is the same without it.</summary>
 public sealed class BossShow : GameComponent
 {
-    private const string Landing = "land"; // the moment in the clip of its entrance
+    private const string Landing = "land"; // moments in the clip of its entrance
+    private const string Roaring = "roar"; // and the clip that follows it
     private const float SwellSeconds = 0.3f;
     private const float ShakeRange = 0.3f;
     private const float ShakeSeconds = 0.5f;
 
     private static readonly Vector2 Swollen = new(1.4f, 1.3f);
 
-    // The effects: while it comes down, as it lands, and as it bursts
+    // The effects: while it comes down, as it lands, as it roars, and as it bursts
 
     public string DebutRes = "";
     public string LandRes = "";
+    public string RoarRes = "";
     public string FallRes = "";
 
     private Enemy _boss = null!;
@@ -27,6 +29,7 @@ public sealed class BossShow : GameComponent
     {
         ActorEntity.SimplePlayEffect(DebutRes, TF.Position);
         Battle.Instance.AddDropItemArrow(TF);
+        Battle.Instance.bossEntrance.Name(_boss);
     }
 
     /// <summary>It lights up, swells and bursts.</summary>
@@ -46,6 +49,11 @@ public sealed class BossShow : GameComponent
     {
         if (name == Landing)
             Play(LandRes);
+        if (name != Roaring)
+            return;
+        _puppet.Play(Roaring);
+        if (ActorEntity.SimplePlayEffect(RoarRes, TF.Position) is { } roar)
+            roar.Transform.LocalScale = new Vector2(_puppet.FlipX ? -1 : 1, 1);
     }
 
     private void Burst()

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Battles.View;
 using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Engine.Motion;
 
@@ -8,13 +9,22 @@ public sealed partial class Enemy
 {
     private const int CertainDeath = 9999999;
     private const float BurstSeconds = 0.12f;
+    private const float Flight = 11; // units
+    private const float FlightSeconds = 0.5f;
+    private const float WaveSpeed = 16; // units a second, of the wave that throws them
+    private const int AlarmedOneIn = 3;
 
     private static readonly Vector2 BurstScale = new(1.2f, 1.1f);
+
+    private float _leavesIn; // seconds from its death, when it does not burst on the spot
+
+    /// <summary>What of it turns: not its shadow.</summary>
+    private Transform? Body => artSprite?.Transform ?? SkeletalAnim?.Transform;
 
     /// <summary>The hero touches it: it bites as often as it may.</summary>
     public void Attack()
     {
-        if (IsDead || !Battle.Instance.CheckHeroVaild || _atkTime.Invalid())
+        if (IsDead || _god || !Battle.Instance.CheckHeroVaild || _atkTime.Invalid())
             return;
         var hero = Battle.Instance.controlHero;
         if (!hero.CollisionInjury)
@@ -42,6 +52,18 @@ public sealed partial class Enemy
         return base.TakeDamage(attacker, damage, weapon);
     }
 
+    public override void Hurt(int damage, int attackerAttack)
+    {
+        if (!_god)
+            base.Hurt(damage, attackerAttack);
+    }
+
+    public override void BombActor(int damage)
+    {
+        if (!_god)
+            base.BombActor(damage);
+    }
+
     public override void OnDead(KillType killType, BaseWeapon? weapon)
     {
         if (IsDead)
@@ -53,7 +75,7 @@ public sealed partial class Enemy
             UseLastSkills();
         if (weapon is { DeadKnockback: > 0 } && GetActorType == ActorType.EnemyNormal)
             ActorRepel(weapon.DeadKnockback, weapon.TF.Position);
-        SchedulerTrigger(destoryTime + BodyOutlives, _leave ??= _ => BattleEntityPool.Release(this));
+        SchedulerTrigger(MathF.Max(destoryTime, _leavesIn) + BodyOutlives, _leave ??= _ => BattleEntityPool.Release(this));
     }
 
     protected override void UpdateHeadBar() => LogicRoot?.ChangeHpBar(_hp, MaxHp);
@@ -74,8 +96,32 @@ public sealed partial class Enemy
         ClearTweener();
         if (_show != null)
             _show.Fall(ArtScaleRoot);
+        else if (Battle.Instance.bossEntrance is { IsFalling: true } entrance)
+            FlyOut(ArtScaleRoot, entrance);
         else
             AutoKillTweener(Stage.Tweens.Scale(ArtScaleRoot, BurstScale, BurstSeconds).OnDone(this, static enemy => enemy.Vanish()));
+    }
+
+    /// <summary>It sees a boss come down, and as he lands it is thrown out of the picture, turning over once.</summary>
+    private void FlyOut(Transform art, BossEntrance entrance)
+    {
+        if (EntityId % AlarmedOneIn == 0)
+            SimplePlayEffect("Alarmed", HeadPos);
+        var way = WPosition - entrance.Place;
+        way = way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way);
+        var after = entrance.TimeToLand + Vector2.Distance(WPosition, entrance.Place) / WaveSpeed;
+        _leavesIn = after + FlightSeconds;
+        var flight = Stage.Tweens.MoveLocal(art, way * Flight, FlightSeconds).Delay(after);
+        AutoKillTweener(flight.OnDone(this, static enemy => enemy.ShowArtRoot(false)));
+        if (Body is { } body)
+            AutoKillTweener(Stage.Tweens.Rotate(body, way.X < 0 ? 360 : -360, FlightSeconds).Delay(after));
+    }
+
+    private void ResetArt(Transform art)
+    {
+        (art.LocalScale, art.LocalPosition) = (Vector2.One, Vector2.Zero);
+        if (Body is { } body)
+            body.LocalRotation = 0;
     }
 
     private void Vanish()

@@ -47,7 +47,7 @@ public sealed partial class Enemy
     protected override void CustomUpdate(float seconds)
     {
         var battle = Battle.Instance;
-        if (IsDead || battle.GameOver || battle.controlHero is not { } hero)
+        if (IsDead || _god || battle.GameOver || battle.controlHero is not { } hero)
         {
             StopMove();
             return;

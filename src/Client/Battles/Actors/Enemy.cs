@@ -21,7 +21,7 @@ public sealed partial class Enemy : ActorBase
 
     public float HurtScaleTime = 0.34f;
 
-    /// <summary>Seconds in which it makes its entrance and can't be hurt.</summary>
+    /// <summary>Seconds of its entrance: until then it neither walks, bites nor shoots, and nothing hurts it.</summary>
     public float DebutActionTime = 1;
 
     private IntervalTime _atkTime = null!;
@@ -31,6 +31,7 @@ public sealed partial class Enemy : ActorBase
     private bool _god;
     private Action<float>? _leave;
     private Action<float>? _endDebut;
+    private SchedulerComponent.SchedulerHandle _debut;
 
     /// <summary>What it does with its skills; none in monsters that only bite.</summary>
     public EnemyWeaponControler? Weapon { get; private set; }
@@ -44,7 +45,7 @@ public sealed partial class Enemy : ActorBase
 
     public int waveID => wavesTable.Id;
 
-    /// <summary>It makes its entrance, and nothing hurts it.</summary>
+    /// <summary>It makes its entrance, and neither hurts nor is hurt.</summary>
     public bool IsArriving => _god;
 
     /// <summary>The key of its name.</summary>
@@ -89,6 +90,19 @@ public sealed partial class Enemy : ActorBase
         MakeDebut();
     }
 
+    /// <summary>Its entrance is over in so many seconds.</summary>
+    public void EndDebut(float seconds)
+    {
+        if (!_god)
+            return;
+        UnschedulerTrigger(_debut);
+        _debut = SchedulerTrigger(seconds, _endDebut ??= _ =>
+        {
+            _god = false;
+            PlayUseAnimation(MoveAnimation);
+        });
+    }
+
     public SaveEliteEx ToSave() => new() { id = tableData.Id, hp = _hp, waveId = waveID, drops = [.. DeadDrops] };
 
     public override void OnReleasePool()
@@ -116,6 +130,7 @@ public sealed partial class Enemy : ActorBase
     private void ResetLife(Vector2 moveDir)
     {
         IsDead = false;
+        _leavesIn = 0;
         _god = false;
         _modifySpeed = 1;
         SetHold(false);
@@ -126,7 +141,7 @@ public sealed partial class Enemy : ActorBase
         Transform.LocalScale = _originScale;
         ShowArtRoot(true);
         if (ArtScaleRoot != null)
-            ArtScaleRoot.LocalScale = Vector2.One;
+            ResetArt(ArtScaleRoot);
     }
 
     private void EquipSkills()
@@ -157,10 +172,6 @@ public sealed partial class Enemy : ActorBase
             return;
         _god = true;
         _show?.Enter();
-        SchedulerTrigger(DebutActionTime, _endDebut ??= _ =>
-        {
-            _god = false;
-            PlayUseAnimation(MoveAnimation);
-        });
+        EndDebut(DebutActionTime);
     }
 }

@@ -101,6 +101,13 @@ public sealed class HeroModel
         TalentUpdate();
     }
 
+    /// <summary>Tells those who study the game how strong he is.</summary>
+    public void Report()
+    {
+        Report(AnalyticsUserProperties.current_HP, Hp);
+        Report(AnalyticsUserProperties.current_power, Atk);
+    }
+
     /// <summary>A talent or a privilege was unlocked.</summary>
     /// <param name="bonuses">Amounts by attribute.</param>
     public void UpdateEvolvedData(IReadOnlyDictionary<int, float> bonuses)
@@ -141,7 +148,8 @@ public sealed class HeroModel
         SetData(ActorAttribute.MaxHp, origin, health);
         UpdateEquipEffAttri(effects, origin);
         ClientEntry.Global.RefreshUI();
-        SendMaidian();
+        if (ClientEntry.Global.IsInitGame) // else his equipment may be there and his talents not
+            Report();
     }
 
     private void UpdateEquipEffAttri(List<int> effects, AttriOriginType.Type origin)
@@ -157,12 +165,6 @@ public sealed class HeroModel
             if (Includes(attribute))
                 UpdateData(attribute, origin, row.Param2);
         }
-    }
-
-    private void SendMaidian()
-    {
-        Report(AnalyticsUserProperties.current_HP, Hp);
-        Report(AnalyticsUserProperties.current_power, Atk);
     }
 
     private static void Report(string property, int value)

@@ -45,6 +45,7 @@ public sealed partial class EnemiesSpawn
         HeroAlertPos = HeroPosition;
         if (wave.BattleWalls != "")
             Battle.Instance.BattleWalls(wave.BattleWalls);
+        Battle.Instance.bossEntrance.Announce();
     }
 
     private void CameraFar()
@@ -60,11 +61,12 @@ public sealed partial class EnemiesSpawn
     private Vector2 ArriveBoss(DREnemy row, int bossIndex)
     {
         var battle = Battle.Instance;
+        battle.bossEntrance.Appear(battle.BossPlace);
         if (!_isFieldSwept)
         {
             BossFighting = true;
             _isFieldSwept = true;
-            battle.PickBomb(kill: true, light: true);
+            battle.PickBomb(kill: true, light: false); // it flashes as he lands
             BossIndex = bossIndex;
         }
 
@@ -73,7 +75,7 @@ public sealed partial class EnemiesSpawn
             battle.controlHero?.ActorRepel(new Vector2(row.RepelledAxis[0], row.RepelledAxis[1]), row.RepelledTime);
         if (row.ShakeTime > 0)
             LogicSceneBase.LogicCamera?.CameraShake(ShakeRange, row.ShakeTime);
-        return battle.FencePos != Vector2.Zero ? battle.FencePos : battle.GetBossEventPos();
+        return battle.BossPlace;
     }
 
     /// <summary>An elite of a battle that was left comes back as it was.</summary>

@@ -7,7 +7,7 @@ namespace Gloamfield.Client.Battles.Traps;
 /// <summary>Something that the level itself throws at the hero. It announces itself first.</summary>
 public abstract class LevelTrap : Effect
 {
-    /// <summary>Seconds from the warning to the blow.</summary>
+    /// <summary>Seconds from the warning until it comes.</summary>
     public float WarningTime = 1;
 
     public float WarningRadius = 1;
@@ -18,21 +18,28 @@ public abstract class LevelTrap : Effect
     private float _dmgRate;
     private Action<float>? _begin;
 
+    /// <summary>Seconds that it takes to come: so much longer the ground stays marked.</summary>
+    protected virtual float ComesFor => 0;
+
     /// <param name="dmgRate">Damage in percent of the hero's health.</param>
     public void InitData(float dmgRate)
     {
         _dmgRate = dmgRate;
         DmaAreaObj.Active = false;
-        LoadWarning(WarningRadius, WarningTime);
+        LoadWarning(WarningRadius, WarningTime + ComesFor);
         SchedulerTrigger(WarningTime, _begin ??= _ => Begin());
     }
 
-    /// <summary>The warning is over.</summary>
+    /// <summary>It comes.</summary>
     protected virtual void Begin()
     {
         DmaAreaObj.Active = true;
         AutoReturnPool();
     }
+
+    /// <summary>The hero stands on the ground that was marked.</summary>
+    protected bool HasHero =>
+        Battle.Instance.CheckHeroVaild && RangeDetect.CircleAttack(Battle.Instance.controlHero.WPosition, WPosition, WarningRadius);
 
     /// <param name="share">Of its damage, for one that hurts again and again.</param>
     protected void HurtHero(float share = 1)

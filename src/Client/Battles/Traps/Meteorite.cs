@@ -8,6 +8,8 @@ public sealed class Meteorite : LevelTrap
 
     private Action? _strike;
 
+    protected override float ComesFor => EffectEventTime;
+
     protected override void Begin()
     {
         base.Begin();
@@ -17,8 +19,7 @@ public sealed class Meteorite : LevelTrap
     private void Strike()
     {
         SimplePlayEffect(ExplodeRes, WPosition, 2 * WarningRadius);
-        var battle = Battle.Instance;
-        if (battle.CheckHeroVaild && Vector2.Distance(battle.controlHero.WPosition, WPosition) <= WarningRadius)
+        if (HasHero)
             HurtHero();
     }
 }

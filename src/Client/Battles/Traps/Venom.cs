@@ -10,7 +10,7 @@ public sealed class Venom : LevelTrap, ITriggerStay
 
     public void OnTriggerStay(Collider own, Collider other)
     {
-        if (!DmaAreaObj.Active || other.Object.Tag != Const.HeroTag)
+        if (!DmaAreaObj.Active || other.Object.Tag != Const.HeroTag || !HasHero)
             return;
         if (other.Object.Get<IAtkable>()?.CheckDamageTime(StayDamageInterval) == true)
             HurtHero(StayDamageInterval);

@@ -33,7 +33,7 @@ public abstract class AreaWarning : Effect
         shape.Growth = _passed = 0;
     }
 
-    /// <summary>Turns after somebody.</summary>
+    /// <summary>Turns after somebody, and a circle goes after him.</summary>
     /// <param name="lockTime">For so many seconds; 0 until it ends.</param>
     public void SetTarget(Transform? target, float lockTime) => (_target, _lockTime) = (target, lockTime);
 
@@ -47,8 +47,8 @@ public abstract class AreaWarning : Effect
     {
         _passed += seconds;
         shape.Growth = _time > 0 ? MathF.Min(_passed / _time, 1) : 1;
-        if (_target != null && (_lockTime <= 0 || _passed <= _lockTime) && _target.Position != WPosition)
-            Transform.Rotation = Transform.AngleOf(_target.Position - WPosition);
+        if (_target != null && (_lockTime <= 0 || _passed <= _lockTime))
+            Follow(_target.Position);
         if (_passed < _time)
             return;
         (var filled, _filled) = (_filled, null);
@@ -56,12 +56,25 @@ public abstract class AreaWarning : Effect
         if (_overDelete)
             BattleEntityPool.Release(this);
     }
+
+    protected virtual void Follow(Vector2 target)
+    {
+        if (target != WPosition)
+            Transform.Rotation = Transform.AngleOf(target - WPosition);
+    }
 }
 
-public sealed class CircleWarning : AreaWarning;
+public sealed class CircleWarning : AreaWarning
+{
+    protected override void Follow(Vector2 target) => WPosition = target;
+}
 
 /// <summary>Begins at its place and runs along the way in which it looks.</summary>
-public sealed class RectWarning : AreaWarning;
+public sealed class RectWarning : AreaWarning
+{
+    /// <summary>Its end is round: somebody will run along it.</summary>
+    public void SetRoundEnd(bool isRound) => shape.RoundEnd = rim.RoundEnd = isRound;
+}
 
 /// <summary>Opens in the way in which it looks.</summary>
 public sealed class SectorWarning : AreaWarning

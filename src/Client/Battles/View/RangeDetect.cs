@@ -16,9 +16,11 @@ public sealed class RangeDetect : GameComponent
 
     /// <param name="angle">The way that it runs, in degrees.</param>
     /// <param name="lockTime">Seconds for which it turns after the hero; 0 until the blow.</param>
-    public RectWarning? RectWarning(Vector2 position, float length, float width, float angle, float time, ActorBase? parent, float lockTime)
+    public RectWarning? RectWarning(
+        Vector2 position, float length, float width, float angle, float time, ActorBase? parent, float lockTime, bool roundEnd = false)
     {
         var warning = Show<RectWarning>(Const.ResName.WarningRect, position, new Vector2(length, width), time, parent);
+        warning?.SetRoundEnd(roundEnd);
         Aim(warning, angle, parent, lockTime);
         return warning;
     }
@@ -30,6 +32,18 @@ public sealed class RangeDetect : GameComponent
         warning?.SetWarningInfo(diameter, opening);
         Aim(warning, angle, parent, lockTime);
         return warning;
+    }
+
+    /// <summary>The blow comes: the warning follows nobody any more and lies still, and what it marks is struck.</summary>
+    /// <returns>Where it begins, or its middle, and the way in which it points; none when nothing is shown.</returns>
+    public (Vector2 Place, Vector2 Ahead)? SettleWarning()
+    {
+        if (_warning?.Holder != this)
+            return null;
+        _warning.SetTarget(null, lockTime: 0);
+        _warning.DetachEntity();
+        _warning.Object.SetParent(Object.Parent);
+        return (_warning.WPosition, _warning.Transform.Right);
     }
 
     /// <summary>Takes the warning away.</summary>
@@ -86,10 +100,9 @@ public sealed class RangeDetect : GameComponent
         ClearCircle();
         if (BattleEntityPool.Get<T>(name, BattleEntityPool.EntityType.Effect, parent) is not { } warning)
             return null;
-        if (parent == null)
-            warning.SetEffect(position, autoReturn: false);
-        else
+        if (parent != null)
             warning.SetParent(parent.Transform, autoDelete: false);
+        warning.SetEffect(position, autoReturn: false);
         warning.Transform.LocalScale = size;
         warning.StartWarningAnim(time);
         warning.Holder = this;

@@ -1,4 +1,5 @@
 using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Battles.View;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Physics;
 
@@ -109,11 +110,24 @@ public abstract class BaseWeaponEntity : ActorEntity
         FadeOut();
     }
 
-    /// <summary>Everybody on its layers within a circle; valid until its next question.</summary>
+    /// <summary>
+    /// Everybody on its layers within a circle; valid until its next question. Enemies are hit wherever their bodies reach into it, the
+    /// hero only where he stands in it: he must be able to see whether he does.
+    /// </summary>
     protected ReadOnlySpan<Collider> OverlapCircleAll(float diameter)
     {
         _results ??= new Collider[512];
-        return _results.AsSpan(0, Stage.Physics.OverlapCircle(WPosition, diameter / 2, layerMask, _results));
+        var count = Stage.Physics.OverlapCircle(WPosition, diameter / 2, layerMask, _results);
+        if (actorTag != Const.HeroTag)
+            return _results.AsSpan(0, count);
+        var standing = 0;
+        for (var i = 0; i < count; i++)
+        {
+            if (RangeDetect.CircleAttack(_results[i].Transform.Position, WPosition, diameter / 2))
+                _results[standing++] = _results[i];
+        }
+
+        return _results.AsSpan(0, standing);
     }
 
     /// <summary>Hits a target and counts it for the weapon.</summary>

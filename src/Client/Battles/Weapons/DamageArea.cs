@@ -15,6 +15,17 @@ public class DamageArea : DamageCustom
         _time = 0;
     }
 
+    /// <summary>
+    /// Hits whoever steps in at once, and from then on in intervals of his own. Who stands here as it begins has just been hit by what
+    /// has left it: he has one interval to get away.
+    /// </summary>
+    protected void InitDangerousArea(float diameter, float interval)
+    {
+        InitArea(diameter, 0);
+        (enemiesDmgTime, damageInterval) = (true, interval);
+        SpareAll();
+    }
+
     /// <summary>To be called in each step. A long one casts once; the rest carries over.</summary>
     protected void UpdateArea(float seconds)
     {

@@ -43,8 +43,8 @@ public class DamageCollision : BaseWeaponEntity, ITriggerEnter, ITriggerStay, IC
             Hit(other, contact);
     }
 
-    /// <summary>Ends it from outside, as a bomb does with enemy fire.</summary>
-    public void Destoryexternal() => DestoryThis();
+    /// <summary>Ends it from outside, as a bomb does with enemy fire: nothing comes of it any more.</summary>
+    public virtual void Destoryexternal() => DestoryThis();
 
     protected virtual void DestoryThis()
     {

@@ -27,6 +27,17 @@ public class DamageCustom : BaseWeaponEntity
         TickEnemiesTime();
     }
 
+    /// <summary>Counts all who are in the circle now as just hit.</summary>
+    protected void SpareAll()
+    {
+        (_enemies ??= []).Clear();
+        foreach (var found in OverlapCircleAll(range))
+        {
+            if (found.Object.Get<IAtkable>() is { } target)
+                _enemies[target] = Stage.Clock.GameTime;
+        }
+    }
+
     private void TickEnemiesTime()
     {
         if (_enemies == null)

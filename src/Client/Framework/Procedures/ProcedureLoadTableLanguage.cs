@@ -1,3 +1,5 @@
+using Gloamfield.Server.Storage;
+
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Loads texts, tables and the title's pictures while the game's own server starts, then goes to the title.</summary>
@@ -22,7 +24,9 @@ public sealed class ProcedureLoadTableLanguage : LogicProcedureBase
             return;
         if (server.Exception?.InnerException is { } fault)
         {
-            ShowProcedureErrorInfo($"{Utils.Text.GetLanguageText("Tips_ServerCannotStart")}\n{fault.Message}");
+            ShowProcedureErrorInfo(fault is UnusableFile { IsNewer: true }
+                ? Utils.Text.GetLanguageText("Tips_SaveIsNewer")
+                : $"{Utils.Text.GetLanguageText("Tips_ServerCannotStart")}\n{fault.Message}");
             return;
         }
 

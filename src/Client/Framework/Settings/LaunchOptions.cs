@@ -16,7 +16,7 @@ public sealed class LaunchOptions
     {
         if (file != null && File.Exists(file))
         {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllText(file))!)
+            foreach (var (key, value) in Settings(file))
                 _values[key] = value.ToString();
         }
 
@@ -41,6 +41,18 @@ public sealed class LaunchOptions
             if (setting is not { CanWrite: true })
                 throw new FormatException($"there is no setting \"{name}\"");
             setting.SetValue(game, Read(setting.PropertyType, name, text));
+        }
+    }
+
+    private static Dictionary<string, JsonElement> Settings(string file)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllText(file)) ?? [];
+        }
+        catch (JsonException fault)
+        {
+            throw new FormatException($"{file} can't be read. Mend it, or install the game again: {fault.Message}", fault);
         }
     }
 

@@ -61,10 +61,11 @@ public sealed partial class GlobalComponent
             await AwaitPrices();
 
             InitFunction();
+            heroModel.Init();
+            heroModel.Report();
             ReportLogin();
             CheckUserFrundsEvent();
             SetLastLoginTime();
-            heroModel.Init();
             RedDotManage.Instance.InitRedDotDict();
             IsInitGame = true;
             EnterGame();

@@ -216,9 +216,14 @@ public sealed partial class GlobalComponent
         if (SettlementReason() is { } reason)
             SDKDefine.SetReason(reason);
         _isSettling = true;
-        var reply = await Send<T>(settlement.Call, settlement.Payload, failed: ReportUnsettled);
-        _isSettling = false;
-        return reply;
+        try
+        {
+            return await Send<T>(settlement.Call, settlement.Payload, failed: ReportUnsettled);
+        }
+        finally
+        {
+            _isSettling = false;
+        }
     }
 
     private void ReportUnsettled(Exception fault)

@@ -85,6 +85,36 @@ public sealed class EnemyWeaponTests
     }
 
     [Fact]
+    public void A_bomb_ends_a_shot_and_all_that_it_carries()
+    {
+        using var test = Field(Ogre, ("Skill", $"{OgreShot}"));
+        var gun = Gun(test);
+        var pattern = Pattern(lines: 2, angle: 180, clockwise: true);
+        pattern.triggerData = Pattern(lines: 6, angle: 360, clockwise: true);
+        gun.ManualEmitter(gun.TF.Position, pattern, manual: true);
+        test.Run(seconds: 0.3f);
+
+        test.Battle.PickBomb(kill: false, light: false);
+        test.Run(seconds: 0.1f);
+
+        Assert.Empty(Shots(test));
+    }
+
+    [Fact]
+    public void A_spiral_begins_where_its_shooter_stands()
+    {
+        using var test = Field(Ogre, ("Skill", $"{OgreShot}"));
+        var gun = Gun(test);
+        var pattern = Pattern(lines: 8, angle: 360, clockwise: true);
+        (pattern.ballisticType, pattern.RotRadiusSpeed) = (BallisticType.Curve, 0.6f);
+
+        gun.ManualEmitter(gun.TF.Position, pattern, manual: true);
+        test.Run(seconds: 0.2f);
+
+        Assert.All(Shots(test), shot => Assert.InRange(Vector2.Distance(shot.WPosition, gun.TF.Position), 0, 0.3f));
+    }
+
+    [Fact]
     public void Skills_wait_for_their_cool_down_and_for_each_other()
     {
         using var test = Field(Ogre, ("Skill", $"{OgreShot};{GoblinBomb}")); // 4.4 and 3.4 seconds; busy for 0.8 seconds each

@@ -33,7 +33,7 @@ public sealed class BossBarTests
         test.RunUntil(() => hud.BossHp.Object.Active && test.Battle.BossEnemys.Count == 2, atMost: 5);
 
         test.Run(seconds: 0.5f);
-        test.Battle.BossEnemys[0].BombActor(int.MaxValue);
+        test.Battle.BossEnemys[0].HpClear(null);
         test.Run(seconds: 0.5f);
 
         Assert.Equal(0.5f, hud.BossHp.Amount, tolerance: 0.01f);

@@ -82,12 +82,12 @@ public sealed class CutOffJourneys : IDisposable
         _game.WaitUntil(static () => Battle.pet != null);
         Battle.TryWeaponID = 310305;
         Battle.TryOtherEquip();
-        var (weapon, attack) = (Battle.controlHero!.weaponControl.GetMainWeaponID(), Battle.controlHero.Atk);
+        var (weapon, attack) = (MainWeapon(), Battle.controlHero!.Atk);
 
         Resume();
 
-        Assert.Equal((weapon, attack, true), (Battle.controlHero!.weaponControl.GetMainWeaponID(), Battle.controlHero.Atk, Battle.IsTryWeapon));
-        Assert.True(Battle.pet is { TryPet: true });
+        Assert.Equal((weapon, attack), (MainWeapon(), Battle.controlHero!.Atk));
+        Assert.True(Battle is { IsTryWeapon: true, pet.TryPet: true });
     }
 
     [Fact]
@@ -116,6 +116,8 @@ public sealed class CutOffJourneys : IDisposable
         Battle.AddGold(10);
         Battle.controlHero.AddExp(3);
     }
+
+    private static int MainWeapon() => Battle.controlHero!.weaponControl.GetMainWeaponID();
 
     private static int Levels() => Battle.controlHero!.weaponControl.LevelsInAll();
 

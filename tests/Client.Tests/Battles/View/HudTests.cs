@@ -248,7 +248,7 @@ public sealed class HudTests : IDisposable
     public void Who_has_won_is_not_asked_for_a_weapon()
     {
         var boss = _test.AddEnemy(301, new System.Numerics.Vector2(0, 9), Shared.Tables.TableDefine.ActorType.EnemyBoss);
-        boss.BombActor(int.MaxValue);
+        boss.HpClear(null);
         _test.Battle.AddWeaponChoices(1);
         _test.RunUntil(() => _test.Battle.IsVictory, atMost: 3);
 
@@ -263,7 +263,7 @@ public sealed class HudTests : IDisposable
 
         _test.Run(seconds: 0.7f);
         Assert.Equal(1, _test.Battle.WaitingWeaponChoices);
-        _test.Run(seconds: 0.7f);
+        _test.Run(seconds: 2.7f);
 
         Assert.True(_hud.LvUpPage.Object.Active);
     }

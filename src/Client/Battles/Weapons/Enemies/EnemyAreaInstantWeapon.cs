@@ -1,4 +1,5 @@
 using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Battles.View;
 
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 
@@ -7,8 +8,11 @@ public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantDat
 {
     private const float RunSeconds = 0.5f; // of a blow that runs along its rectangle
 
-    private Vector2? _marked;
-    private Vector2 _target;
+    private Vector2 _place;
+    private Vector2 _ahead;
+    private Effect? _running;
+    private float _runs; // seconds
+    private bool _hasHurt;
     private Action? _hurt;
 
     public override WeaponType GetWeaponType() => WeaponType.EnemyAreaInstant;
@@ -18,27 +22,51 @@ public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantDat
         if (data == null)
             return;
         WindUp(slowFor: data.warningTime);
-        _marked = Owner.ShowAreaWarning(data.Area, data.warningTime, data.targetRound, data.WarningFollow, data.LockTime);
-        AimUntilLocked();
+        Owner.ShowAreaWarning(data.Area, data.warningTime, data.targetRound, data.WarningFollow, data.LockTime);
         StrikeAfterWarning();
     }
 
     protected override void Strike()
     {
-        Owner.SkillRangeDetect.ClearCircle();
+        (_place, _ahead) = Owner.SkillRangeDetect.SettleWarning() ?? Aim();
         Owner.SetHold(false);
         Release();
         if (ResName == "" || BattleEntityPool.Get<Effect>(ResName, BattleEntityPool.EntityType.Effect) is not { } blow)
+        {
+            Owner.SkillRangeDetect.ClearCircle();
             return;
+        }
+
         PlayMultipleEmitSound();
-        var target = Target();
-        if (data!.AreaType == AreaInstantType.Circular)
-            blow.SetEffect(target);
+        blow.SetEffect(_place);
+        blow.Transform.LocalScale = SizeOf(data!);
+        if (data!.AreaType != AreaInstantType.Circular)
+            blow.Transform.Right = _ahead;
+        if (data.RectShapeEffectMove)
+            (_running, _runs, _hasHurt) = (blow, 0, false);
         else
-            ShowFromOwner(blow, target);
-        blow.Transform.LocalScale = SizeOf(data);
-        _target = target;
-        blow.SetHitEvent(_hurt ??= Hurt);
+            blow.SetHitEvent(_hurt ??= Hurt);
+    }
+
+    /// <summary>A blow that runs along its strip hurts when it comes by.</summary>
+    protected override void OnLateUpdated(float seconds)
+    {
+        if (_running == null)
+            return;
+        _runs += seconds;
+        _running.WPosition = _place + _ahead * (data!.shapeX * MathF.Min(_runs / RunSeconds, 1));
+        if (!_hasHurt && Battle.Instance.CheckHeroVaild
+            && RangeDetect.CircleAttack(Battle.Instance.controlHero.WPosition, _running.WPosition, data.shapeY / 2))
+        {
+            _hasHurt = true;
+            HurtOnGround();
+        }
+
+        if (_runs < RunSeconds)
+            return;
+        _running.Clear();
+        _running = null;
+        Owner.SkillRangeDetect.ClearCircle();
     }
 
     /// <summary>The pictures of blows are one unit large. One that runs along its strip is as wide as that.</summary>
@@ -49,40 +77,30 @@ public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantDat
         _ => new(blow.shapeX),
     };
 
+    /// <summary>For a blow without a warning.</summary>
+    private (Vector2 Place, Vector2 Ahead) Aim()
+    {
+        var hero = data!.targetRound && Battle.Instance.controlHero is { } target ? target.WPosition : Owner.WPosition;
+        return (data.AreaType == AreaInstantType.Circular ? hero : Owner.WPosition, hero - Owner.WPosition);
+    }
+
     private void Hurt()
     {
         if (!MayStrike)
             return;
-        if (data!.AreaType == AreaInstantType.Circular)
-            Owner.CircleRangeHurt(this, data.shapeX, _target);
-        else if (data.AreaType == AreaInstantType.Rect)
-            Owner.RectHurt(this, data.shapeX, data.shapeY, _target);
-        else
-            Owner.SectorHurt(this, data.shapeX, data.shapeY, _target);
+        Owner.SkillRangeDetect.ClearCircle();
+        HurtOnGround();
     }
 
-    /// <summary>Where the mark lies, or where the hero was when the aim was locked.</summary>
-    private Vector2 Target()
+    private void HurtOnGround()
     {
-        if (!data!.targetRound)
-            return Owner.WPosition;
-        if (!data.WarningFollow && _marked is { } marked)
-            return marked;
-        return Locked ?? Battle.Instance.controlHero?.WPosition ?? Owner.WPosition;
-    }
-
-    private void ShowFromOwner(Effect blow, Vector2 target)
-    {
-        var way = target - Owner.WPosition;
-        blow.SetEffect(Owner.WPosition, autoReturn: !data!.RectShapeEffectMove);
-        if (way == Vector2.Zero)
+        if (!MayStrike)
             return;
-        blow.Transform.Rotation = Transform.AngleOf(way);
-        if (data.RectShapeEffectMove)
-        {
-            var end = Owner.WPosition + Vector2.Normalize(way) * data.shapeX;
-            var run = Stage.Tweens.Move(blow.Transform, end, RunSeconds);
-            blow.AutoKillTweener(run.OnDone(blow, static blow => BattleEntityPool.Release(blow)));
-        }
+        if (data!.AreaType == AreaInstantType.Circular)
+            Owner.CircleRangeHurt(this, data.shapeX, _place);
+        else if (data.AreaType == AreaInstantType.Rect)
+            Owner.RectHurt(this, data.shapeX, data.shapeY, _place, _place + _ahead);
+        else
+            Owner.SectorHurt(this, data.shapeX, data.shapeY, _place, _place + _ahead);
     }
 }

@@ -6,7 +6,6 @@ namespace Gloamfield.Client.Battles.Weapons.Enemies;
 /// <summary>An enemy's shot. It ends at the hero, at a fence or after its way, and may leave more behind than it was.</summary>
 public sealed class EnemyBallistic : Ballistic
 {
-    private const float FirstRadius = 0.02f; // of a spiral
     private const float ReboundReach = 0.7f;
     private const float WallReach = 0.3f;
     private const float LeastSeen = 0.3f; // of its size
@@ -19,7 +18,7 @@ public sealed class EnemyBallistic : Ballistic
     private EnemyBallisticData _data = null!;
     private Vector2 _heading;
     private Vector2 _center;
-    private float _rad;
+    private float _turned; // radians, of a spiral
     private bool _isOver;
     private Action<float>? _blast;
 
@@ -28,7 +27,7 @@ public sealed class EnemyBallistic : Ballistic
     public void InitEnemyBallistic(EnemyBallisticWeapon weapon, EnemyBallisticData pattern, Vector2 towards, Vector2 center)
     {
         (_weapon, _data, _heading, _center) = (weapon, pattern, towards, center);
-        _isOver = false;
+        (_isOver, _turned) = (false, 0);
         InitData(weapon, weapon.Owner, towards, pattern.FixedSelfAngle);
         destoryByDistance = true;
         destroyDistance = pattern.Distance;
@@ -40,11 +39,11 @@ public sealed class EnemyBallistic : Ballistic
         usePassthough = !HitDestory;
         StayDamage = pattern.dmgInterval > 0;
         StayDamageInterval = pattern.dmgInterval;
-        if (pattern.ballisticType != BallisticType.Curve)
-            return;
-        _rad = MathF.Atan2(towards.Y, towards.X);
-        WPosition = _center + towards * (FirstRadius / 10);
+        if (pattern.ballisticType == BallisticType.Curve)
+            WPosition = _center;
     }
+
+    public override void Destoryexternal() => base.DestoryThis();
 
     protected override void FixedUpdateCustom(float seconds)
     {
@@ -55,8 +54,9 @@ public sealed class EnemyBallistic : Ballistic
                 MeetWalls();
                 break;
             case BallisticType.Curve:
-                _rad += speed * seconds;
-                var place = _center + Utils.GetCircularPosition(_data.clockwise ? _rad : -_rad, _data.RotRadiusSpeed * _rad);
+                _turned += speed * seconds;
+                var angle = MathF.Atan2(_heading.Y, _heading.X) + (_data.clockwise ? _turned : -_turned);
+                var place = _center + Utils.GetCircularPosition(angle, _data.RotRadiusSpeed * _turned);
                 Towards = (place - WPosition) / (speed * seconds);
                 MeetWalls();
                 break;

@@ -1,3 +1,5 @@
+using Gloamfield.Client.Battles.Actors;
+
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 
 /// <summary>Fires patterns of shots: its own, and those that other weapons of the same enemy and its own shots lend it.</summary>
@@ -11,7 +13,6 @@ public sealed class EnemyBallisticWeapon : EnemyFanWeapon<EnemyBallisticData>
     {
         if (IsDestroyed || !Object.IsActiveInScene)
             return;
-        Owner.SetHold(false);
         if (AimFrom(from) is not { } aim)
             return;
         if (pattern.ballisticType is BallisticType.Tracking or BallisticType.CurveTracking)
@@ -32,6 +33,13 @@ public sealed class EnemyBallisticWeapon : EnemyFanWeapon<EnemyBallisticData>
     public float GetCustomSpeed(EnemyBallisticData pattern) => pattern.Speed[0];
 
     public float GetCustomRange(EnemyBallisticData pattern) => pattern.Range[0];
+
+    /// <summary>Who shoots as he dies has no animation for that: his row names what can be seen instead.</summary>
+    protected override void Emitter()
+    {
+        ActorEntity.SimplePlayEffect(ResName, Owner);
+        base.Emitter();
+    }
 
     protected override void GetData()
     {

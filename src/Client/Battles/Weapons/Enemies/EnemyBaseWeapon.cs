@@ -10,7 +10,6 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
 
     private Action<float>? _strike;
     private Action<float>? _release;
-    private Action<float>? _lock;
     private bool _isLastAct;
 
     protected EnemyBaseWeapon() => weaponActor = WeaponActorType.Enemy;
@@ -19,9 +18,6 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
 
     /// <summary>The middle of the hero's body; none when there is no hero to fight.</summary>
     protected static Vector2? HeroMiddle => Battle.Instance.CheckHeroVaild ? Battle.Instance.controlHero.Middle : null;
-
-    /// <summary>Where the hero was when the aim was locked; none as long as it follows him.</summary>
-    protected Vector2? Locked { get; private set; }
 
     /// <summary>Who dies while it winds up strikes no more; what it does because it dies, it still does.</summary>
     protected bool MayStrike => !Owner.IsDead || _isLastAct;
@@ -60,14 +56,6 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
     {
         if (name != "")
             Owner.PlayUseAnimation(name, strikeAfter, data!.ForcePlayAnim);
-    }
-
-    /// <summary>Aims anew. The aim follows the hero until its <see cref="EnemyWeaponData.LockTime"/>, if there is one.</summary>
-    protected void AimUntilLocked()
-    {
-        Locked = null;
-        if (data!.LockTime > 0)
-            ClientEntry.Scheduler!.SchedulerTrigger(data.LockTime, this, _lock ??= _ => Locked = Battle.Instance.controlHero?.WPosition);
     }
 
     protected void StrikeAfterWarning()

@@ -1,3 +1,5 @@
+using Gloamfield.Engine.Graphics;
+
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 
 /// <summary>
@@ -10,8 +12,8 @@ public sealed class EnemyBomb : BaseWeaponEntity
     /// <summary>Shows where the blast will be.</summary>
     public Transform Mark = null!;
 
-    /// <summary>Fills the mark until the blast.</summary>
-    public Transform Fill = null!;
+    /// <summary>Its filling grows until the blast.</summary>
+    public Shape shape = null!;
 
     /// <summary>The bomb itself, with its shadow. It has one size, however far its blast reaches.</summary>
     public Transform Picture = null!;
@@ -64,8 +66,8 @@ public sealed class EnemyBomb : BaseWeaponEntity
     {
         Ball.LocalPosition = Vector2.Zero;
         Mark.Object.Active = true;
-        Fill.LocalScale = Vector2.Zero;
-        AutoKillTweener(Stage.Tweens.Scale(Fill, 1, seconds));
+        shape.Growth = 0;
+        AutoKillTweener(Stage.Tweens.Value(shape, 0, 1, seconds, static (shape, growth) => shape.Growth = growth));
         SchedulerTrigger(seconds, _burst ??= _ => Burst());
     }
 

@@ -1,5 +1,3 @@
-using Gloamfield.Engine.Motion;
-
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 
 /// <summary>Flies out ever more slowly, then home to wherever its owner is. It hurts on both ways, and falls with its owner.</summary>
@@ -19,7 +17,6 @@ public sealed class EnemyBoomerang : DamageCollision
         if (!pattern.FixedSelfAngle)
             Transform.Right = towards;
         AutoKillTweener(Stage.Tweens.Move(Transform, owner.Middle + towards * pattern.Distance, pattern.FlyTime)
-            .Ease(Ease.OutCirc)
             .OnDone(this, static boomerang => boomerang._returnSelf = true));
     }
 

@@ -1,5 +1,4 @@
 using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Engine.Physics;
 
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 
@@ -25,13 +24,11 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
         WindUp(slowFor: data.warningTime, mayHold: false);
         ShowOnOwner(data.HoldEffect);
         Owner.FollowRectWarinig(data.ImpactDistance, data.warningTime, data.LockTime);
-        AimUntilLocked();
         StrikeAfterWarning();
     }
 
     protected override void Strike()
     {
-        Owner.SkillRangeDetect.ClearCircle();
         Owner.SetSpeedHold(1);
         if (!Battle.Instance.CheckHeroVaild)
         {
@@ -39,8 +36,7 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
             return;
         }
 
-        var way = (Locked ?? Battle.Instance.controlHero.WPosition) - Owner.WPosition;
-        _way = way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way);
+        _way = Owner.SkillRangeDetect.SettleWarning()?.Ahead ?? Transform.Direction(Transform.AngleOf(HeroMiddle!.Value - Owner.Middle));
         _left = data!.ImpactDistance;
         _ballisticTime = _effectTime = 0;
         _isRunning = true;
@@ -49,20 +45,22 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
         ShowOnOwner(data.ImpactEffect);
     }
 
-    protected override void OnLateUpdated(float seconds)
+    /// <summary>In steps of the physics, so that it runs exactly as far as it has said.</summary>
+    protected override void OnPhysicsStep(float seconds)
     {
-        if (!_isRunning || seconds == 0)
+        if (!_isRunning)
             return;
-        var reach = (Owner.actorCollider as CircleCollider)?.Radius + WallReach ?? WallReach;
-        if (Owner.IsDead || _left <= 0 || Stage.Physics.RayCast(Owner.Middle, _way, reach, Const.Layer.FenceLayerMask, out _))
+        var isAtFence = Stage.Physics.RayCast(Owner.Middle, _way, Owner.BodyRadius + WallReach, Const.Layer.FenceLayerMask, out _);
+        if (Owner.IsDead || _left <= 0 || isAtFence)
         {
             ImpactOver();
             return;
         }
 
         DropOnTheWay(seconds);
-        Owner.rgdb2d.Velocity = _way * data!.ImpactSpeed;
-        _left -= data.ImpactSpeed * seconds;
+        var step = MathF.Min(data!.ImpactSpeed * seconds, _left);
+        Owner.rgdb2d.Velocity = _way * (step / seconds);
+        _left -= step;
     }
 
     protected override void OnDisabled()
@@ -74,6 +72,7 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
     private void ImpactOver()
     {
         _isRunning = false;
+        Owner.SkillRangeDetect.ClearCircle();
         ShowOnOwner("");
         Owner.StopMove();
         Owner.SetHold(false);
@@ -83,11 +82,7 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
     private void DropOnTheWay(float seconds)
     {
         if (IsDue(ref _ballisticTime, data!.BallisticDataIntarvalTime, seconds) && data.triggerData != null)
-        {
             (Owner as Enemy)?.Weapon?.ManualEmitterBallistic(TF.Position, data.triggerData);
-            Owner.SetHold(true); // who shoots is free to walk
-        }
-
         if (IsDue(ref _effectTime, data.EffectIntarvalTime, seconds))
             LeaveTrap(data.EffectRes, Owner.WPosition, damage);
     }

@@ -39,17 +39,17 @@ public sealed class EnemyJumpWeapon : EnemyBaseWeapon<EnemyJumpData>
             Fall();
     }
 
+    /// <summary>The mark stays until it has landed.</summary>
     private void Hide()
     {
         Owner.ShowArtRoot(false);
         _hiddenFor = MathF.Max(data!.warningTime, 0.01f);
-        _mark = Owner.JumpCircularWarning(range, data.warningTime, _landing);
+        _mark = Owner.JumpCircularWarning(range, data.warningTime + data.JumpTime, _landing);
     }
 
     private void Fall()
     {
-        _mark = null;
-        Owner.SkillRangeDetect.ClearCircle();
+        _mark = null; // it lies still from now on
         Owner.WPosition = _landing + new Vector2(0, data!.JumpHeight);
         Owner.ShowArtRoot(true);
         Owner.AutoKillTweener(Stage.Tweens.Move(Owner.Transform, _landing, data.JumpTime).OnDone(this, static jump => jump.FallEvent()));
@@ -57,6 +57,7 @@ public sealed class EnemyJumpWeapon : EnemyBaseWeapon<EnemyJumpData>
 
     private void FallEvent()
     {
+        Owner.SkillRangeDetect.ClearCircle();
         Enemy.BecomeAloft(false);
         Owner.SetHold(false);
         Release();

@@ -23,7 +23,7 @@ public sealed class EnemyTrap : DamageArea
         modifySize = false; // it is drawn as wide as it hurts, whatever has left it
         InitBaseData(weapon);
         SetActorType(hitEnemy: false);
-        InitArea(Range, DmgInerval);
+        InitDangerousArea(Range, DmgInerval);
         damage = (int)MathF.Ceiling(DmgRatio * hitDamage);
         IsInit = true;
         SchedulerTrigger(DestoryTime, _release ??= _ => BattleEntityPool.Release(this));

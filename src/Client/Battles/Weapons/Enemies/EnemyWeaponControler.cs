@@ -1,3 +1,5 @@
+using Gloamfield.Client.Battles.Actors;
+
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 
 /// <summary>
@@ -9,6 +11,7 @@ public sealed class EnemyWeaponControler : GameComponent
     private readonly List<BaseWeapon> _commandWeapons = [];
     private int _commandIndex;
     private float _busyFor;
+    private Enemy _owner = null!;
 
     public List<BaseWeapon> equWeapons { get; } = [];
 
@@ -45,8 +48,7 @@ public sealed class EnemyWeaponControler : GameComponent
     public void ManualEmitter(BaseWeapon weapon)
     {
         weapon.CustomEmitter();
-        if (weapon.useDurationTime is var duration and > 0) // when two begin at once, the shorter one sets the enemy free
-            _busyFor = UseWeaponing ? MathF.Min(_busyFor, duration) : duration;
+        _busyFor = MathF.Max(_busyFor, weapon.useDurationTime);
     }
 
     /// <summary>Uses the next of the skills that wait for a command.</summary>
@@ -72,15 +74,19 @@ public sealed class EnemyWeaponControler : GameComponent
             Utils.Debugger.LogWarning("触发失败，没有弹幕武器! (the enemy has no gun to fire the pattern)");
     }
 
+    protected override void OnWoken() => _owner = Object.GetAbove<Enemy>()!;
+
     protected override void OnLateUpdated(float seconds)
     {
+        if (_owner.IsArriving)
+            return;
         if (UseWeaponing)
         {
             _busyFor -= seconds;
             return;
         }
 
-        for (var i = 0; i < equWeapons.Count; i++)
+        for (var i = 0; i < equWeapons.Count && !UseWeaponing; i++) // one at a time: whatever else is due waits
         {
             var weapon = equWeapons[i];
             if (!weapon.IsTriggerWeapon && !weapon.Owner.IsDead && weapon.UpdateEnemyUseTime(seconds))

@@ -7,7 +7,10 @@ public sealed class FireCloak : LastingArea
     {
         SetActorType(hitEnemy: weapon.Owner.IsHero);
         InitBaseData(weapon);
-        InitArea(weapon.range, weapon.Interval);
+        if (weapon.Owner.IsHero)
+            InitArea(weapon.range, weapon.Interval);
+        else
+            InitDangerousArea(weapon.range, weapon.Interval);
     }
 
     protected override void TimeOver()

@@ -75,7 +75,8 @@ public sealed partial class UIMenu
             return;
         }
 
-        Fetch(GameConstants.announcementUrl, Announce);
+        _awaitsAnnouncement = true;
+        Fetch(GameConstants.announcementUrl, Announce, failed: () => _awaitsAnnouncement = false);
         GetServerJson();
     }
 
@@ -127,6 +128,9 @@ public sealed partial class UIMenu
     private void Announce(string json)
     {
         ClientEntry.Global.GetAnnouncementJsonData(json);
+        _awaitsAnnouncement = false;
+        if (enterGame)
+            return; // nobody could read it now: it comes with the next start
         var type = (AnnouncementType?)ClientEntry.Global.CurAnnouncement?.Type;
         if (type == AnnouncementType.EveryTime || (type == AnnouncementType.Day && TakeDailyAnnouncement()))
             OnClickNotice();

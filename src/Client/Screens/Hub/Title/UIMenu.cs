@@ -7,6 +7,7 @@ public sealed partial class UIMenu : UIDisplay
 {
     private const float SignDelay = 0.35f;
     private const float LongestWaitForServer = 5; // seconds, once the player has asked to enter
+    private const float LongestWaitForAnnouncement = 5; // seconds by which it enters later than it could
 
     // Seconds for which the title is seen before it enters by itself
     private const float FirstSight = 2.5f;
@@ -23,6 +24,7 @@ public sealed partial class UIMenu : UIDisplay
     private bool enterGame;
     private float curEnterTime;
     private float _entersIn;
+    private bool _awaitsAnnouncement;
 
     private static StandaloneGame Game => StandaloneGame.Instance!;
 
@@ -55,7 +57,7 @@ public sealed partial class UIMenu : UIDisplay
         if (!IsTopActive || ProcedureLoadingView.Instance.IsVisible())
             return; // an announcement is read first
         _entersIn -= elapseSeconds;
-        if (curServerState == ServerState.Normal && !enterGame && _entersIn <= 0)
+        if (curServerState == ServerState.Normal && !enterGame && _entersIn <= (_awaitsAnnouncement ? -LongestWaitForAnnouncement : 0))
             OnClickEnterGame();
     }
 

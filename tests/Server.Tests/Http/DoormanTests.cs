@@ -1,0 +1,58 @@
+using System.IO.Pipelines;
+using System.Net;
+using Gloamfield.Server.Http;
+using Microsoft.AspNetCore.Connections;
+
+namespace Gloamfield.Server.Tests.Http;
+
+public class DoormanTests
+{
+    [Fact]
+    public async Task Of_many_who_say_nothing_the_first_have_to_go_and_whoever_speaks_comes_in()
+    {
+        var doorman = new Doorman(Timeout.InfiniteTimeSpan);
+        var neighbour = new Visitor(doorman, "203.0.113.2");
+        var silent = Enumerable.Range(0, 150).Select(_ => new Visitor(doorman, "203.0.113.1")).ToList();
+
+        await Task.WhenAll(silent.Take(50).Select(static visitor => visitor.Visit));
+        Assert.All(silent.Skip(50).Append(neighbour), static visitor => Assert.False(visitor.Visit.IsCompleted));
+
+        var player = new Visitor(doorman, "203.0.113.1");
+        await player.SpeakAsync("GET");
+        await player.Visit;
+        Assert.Equal("GET", player.HeardInside);
+        Assert.Null(silent[0].HeardInside);
+    }
+
+    [Fact]
+    public async Task Whoever_says_nothing_for_too_long_has_to_go()
+    {
+        var visitor = new Visitor(new Doorman(TimeSpan.FromMilliseconds(1)), "203.0.113.1");
+
+        await visitor.Visit;
+
+        Assert.Null(visitor.HeardInside);
+    }
+
+    private sealed class Visitor : IDuplexPipe
+    {
+        private readonly Pipe _words = new();
+
+        public Visitor(Doorman doorman, string address)
+        {
+            var connection = new DefaultConnectionContext("", this, this) { RemoteEndPoint = new IPEndPoint(IPAddress.Parse(address), 1) };
+            Visit = doorman.ServeAsync(connection, async inside =>
+                HeardInside = System.Text.Encoding.ASCII.GetString((await inside.Transport.Input.ReadAsync()).Buffer.FirstSpan));
+        }
+
+        public Task Visit { get; }
+
+        public string? HeardInside { get; private set; }
+
+        public PipeReader Input => _words.Reader;
+
+        public PipeWriter Output => _words.Writer;
+
+        public async Task SpeakAsync(string words) => await _words.Writer.WriteAsync(System.Text.Encoding.ASCII.GetBytes(words));
+    }
+}
