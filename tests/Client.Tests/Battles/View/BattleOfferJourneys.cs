@@ -32,7 +32,7 @@ public sealed class BattleOfferJourneys
     [Fact]
     public void Covering_fire_that_is_switched_off_comes_again_the_next_day()
     {
-        using var game = new TestGame(passed: 3);
+        using var game = new TestGame(passed: 7);
         game.ClickStart();
         var offer = game.WaitFor<UISuppressingFire>();
         game.Click(offer.todayTipsToggle);
