@@ -305,6 +305,21 @@ public sealed class ShopTests
         Assert.True(MainRedDotFunction.Instance.IsShop());
     }
 
+    [Fact]
+    public void The_shops_dot_rests_while_the_film_for_gold_does()
+    {
+        using var game = new TestGame(passed: 1);
+        foreach (var chest in new[] { 401, 402 })
+            game.Wait(game.Global.PrcBuyNormalGacha(new() { ShopId = chest, Free = true }, null));
+        game.Wait(game.Global.PrcBuyShopGold(201, null));
+        Assert.True(MainRedDotFunction.Instance.IsShop());
+
+        game.Global.UpdateFreeGoldAd();
+        Assert.False(MainRedDotFunction.Instance.IsShop());
+        game.MoveClock(TimeSpan.FromSeconds(game.Global.assetCd));
+        Assert.True(MainRedDotFunction.Instance.IsShop());
+    }
+
     private static ShopPage Enter(TestGame game)
     {
         game.Click(UIMain.Current!.FindButton("ShopBtn")!);

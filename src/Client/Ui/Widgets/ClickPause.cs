@@ -7,7 +7,7 @@ namespace Gloamfield.Client.Ui;
 public sealed class ClickPause : Component
 {
     private const float AfterOpening = 0.5f; // seconds for which it has been seen
-    private const float AfterClosing = 0.3f; // besides the time for which it is seen going
+    private const float AfterClosing = 0.4f; // besides the time for which it is seen going
 
     /// <summary>Seconds until it can be seen.</summary>
     public float Delay { get; set; }
