@@ -256,6 +256,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_boss_who_burns_to_death_beside_the_fallen_hero_is_beaten()
+    {
+        _test.Run(seconds: Const.GetTableConst(Shared.Tables.TableDefine.ConstType.LockResurrectionTime));
+        var boss = _test.AddEnemy(301, new System.Numerics.Vector2(0, 9), Shared.Tables.TableDefine.ActorType.EnemyBoss);
+        _test.Hero.KillSelf();
+        _test.RunUntil(() => _hud.resurrectionPage.Object.Active, atMost: 3);
+
+        boss.HpClear(null);
+        _test.Run(seconds: 0.1f);
+
+        Assert.Equal((true, false), (_test.Battle.IsVictory, _hud.resurrectionPage.Object.Active));
+    }
+
+    [Fact]
     public void No_choice_hides_how_a_boss_arrives()
     {
         _test.AddEnemy(301, new System.Numerics.Vector2(0, 9), Shared.Tables.TableDefine.ActorType.EnemyBoss);
