@@ -47,9 +47,10 @@ public sealed class EnemyTests
         boss.Hurt(100, 0);
         Assert.Equal((health, boss.MaxHp), (test.Hero.Hp, boss.Hp));
 
-        test.Run(seconds: 0.3f);
+        test.RunUntil(() => !boss.IsArriving, atMost: 5);
         boss.BombActor(100);
         Assert.Equal(boss.MaxHp - 100, boss.Hp);
+        test.Run(seconds: 0.3f);
         Assert.True(test.Hero.Hp < health);
     }
 
