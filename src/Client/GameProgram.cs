@@ -1,3 +1,4 @@
+using System.Globalization;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Templates;
@@ -41,7 +42,8 @@ public sealed class GameProgram : IDisposable
     {
         _picture = options.Take("shot");
         _template = options.Take("show");
-        _after = float.Parse(options.Take("after") ?? "1");
+        if (!float.TryParse(options.Take("after") ?? "1", CultureInfo.InvariantCulture, out _after))
+            throw new FormatException("--after wants a number of seconds");
         _leavesAtTitle = options.Take("leave-at-title") != null;
         _leavesAtMain = options.Take("leave-at-main") != null;
 

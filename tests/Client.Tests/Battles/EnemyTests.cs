@@ -42,7 +42,7 @@ public sealed class EnemyTests
         var boss = test.AddEnemy(301, test.Hero.WPosition, ActorType.EnemyBoss);
         var health = test.Hero.Hp;
 
-        test.Run(seconds: 0.9f);
+        test.Run(boss.DebutActionTime - 0.1f);
         boss.BombActor(100);
         boss.Hurt(100, 0);
         Assert.Equal((health, boss.MaxHp), (test.Hero.Hp, boss.Hp));
