@@ -1,3 +1,5 @@
+using System.Globalization;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Templates;
@@ -41,7 +43,8 @@ public sealed class GameProgram : IDisposable
     {
         _picture = options.Take("shot");
         _template = options.Take("show");
-        _after = float.Parse(options.Take("after") ?? "1");
+        if (!float.TryParse(options.Take("after") ?? "1", CultureInfo.InvariantCulture, out _after))
+            throw new FormatException("--after wants a number of seconds");
         _leavesAtTitle = options.Take("leave-at-title") != null;
         _leavesAtMain = options.Take("leave-at-main") != null;
 
@@ -50,8 +53,8 @@ public sealed class GameProgram : IDisposable
         RequireContent();
         _stage = GameStage.Create(log);
         _stage.Pictures.WillBeSeen = true;
-        _stage.Pictures.ReadAhead( // while the window opens
-            "backgrounds/night", "backgrounds/logo", "ui/bar", "backgrounds/beside", "backgrounds/title", "bosses/");
+        _stage.Pictures.ReadAhead(LoadingRoad.FirstPictures(new SettingStore(dataFolder, log))); // while the window opens
+        _stage.Pictures.ReadAhead("backgrounds/logo", "ui/bar", "backgrounds/beside", "backgrounds/title", "bosses/");
         _window = new GameWindow("Gloamfield", Dusk, isHidden: _picture != null);
         GameWindow.SetIcon(_stage.Content.PathOf("Pictures/window/icon", ".webp"));
         _stage.Scenery.Backdrop = _stage.Pictures.Find("backgrounds/beside");

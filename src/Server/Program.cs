@@ -7,7 +7,8 @@ const string usage =
     """
     dotnet run -c Release --project src/Server --            for games on this machine: ./play --ServerAddress 127.0.0.1
         --url "https://0.0.0.0:57350;https://0.0.0.0:59090"  for everybody: ./play --ServerAddress HOST, which needs both ports
-        --certificate cert.pem --certificateKey key.pem      needed for https, which games insist on from elsewhere
+        --certificate chain.pem --certificateKey key.pem     needed for https, which games insist on from elsewhere: the server's own
+                                                             certificate and, after it, those that lead to one that everybody knows
         --database gloamfield.db                             where the players are kept
         --clientKey KEY                                      only clients with this key may play
         --documents FOLDER                                   with your own serverState.json and announcement.json

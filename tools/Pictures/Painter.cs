@@ -42,6 +42,8 @@ public sealed class Painter(Drawings drawings)
                 Draw(canvas, pictures[i], recipe.Layers[i].Options, canvasSize, bitmap.Info, hasOutline: contour > 0);
         }
 
+        if (options.Has("shape"))
+            bitmap = ShapeOf(bitmap);
         if (contour > 0)
             bitmap = WithContour(bitmap, contour, onlyInk: options.Has("ink"));
         if (rim > 0)
@@ -120,6 +122,15 @@ public sealed class Painter(Drawings drawings)
         canvas.Translate(-bounds.Left, -bounds.Top);
         canvas.DrawPicture(picture);
         canvas.Restore();
+    }
+
+    private static SKBitmap ShapeOf(SKBitmap picture)
+    {
+        var shape = new SKBitmap(picture.Info);
+        using var canvas = new SKCanvas(shape);
+        using var white = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn) };
+        canvas.DrawBitmap(picture, 0, 0, SKSamplingOptions.Default, white);
+        return shape;
     }
 
     private static SKBitmap WithContour(SKBitmap picture, float radius, bool onlyInk)

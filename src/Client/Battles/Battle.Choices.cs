@@ -44,6 +44,7 @@ public sealed partial class Battle
     public void SaveGifts() => ClientEntry.Global.SaveGain(save =>
     {
         controlHero!.SaveWeapons(save);
+        pet?.Save(save); // it grows with them
         save.SaveChoices(this);
     });
 

@@ -87,7 +87,7 @@ public sealed partial class Battle
         SendFinishMaidian();
         Stage.Clock.Scale = 1;
         ClientEntry.Global.ClearFightData();
-        ProcedureLoadingView.Instance.Reset();
+        ProcedureLoadingView.Instance.Reset(Utils.Table.Load<DRLevel>(ClientEntry.Global.Levelid));
         Utils.TryGC();
         LogicProcedureBase.SetSceneData(Const.Path.ArtScene.SceneMain, Const.Path.LogicScene.SceneMain, typeof(ProcedureMain));
         ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();

@@ -85,7 +85,7 @@ public static partial class Const
     public enum LocalSettingKey
     {
         Voice, Sound, Music, VoiceMute, SoundMute, MusicMute, Vibrate, EffectFadeout, VirtualJoystick, DmgText,
-        GraphicsQuality, Language, UserPrivacy, LastAnnouncementTime,
+        GraphicsQuality, Language, UserPrivacy, LastAnnouncementTime, NextFight,
     }
 
     public enum GraphicsQuality { Middle, High }

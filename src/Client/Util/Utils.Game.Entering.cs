@@ -39,7 +39,7 @@ public static partial class Utils
 
         private static void EnterBattle(string map)
         {
-            ProcedureLoadingView.Instance.Reset();
+            ProcedureLoadingView.Instance.Reset(ClientEntry.Global.battleData.CurLevelTable);
             LogicProcedureBase.SetBattleSceneData(map);
             ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();
         }

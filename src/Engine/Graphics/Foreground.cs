@@ -11,9 +11,11 @@ public sealed class Foreground : Sprite
 
     public override void Draw(Batch batch)
     {
-        if (Picture == null || Picture.Size.Y * Transform.World.M22 < Tall || Stage.Scenery is not { Light: { } light, MainCamera: { } camera })
+        if (Picture == null || Picture.Size.Y * Transform.World.M22 < Tall)
             return;
-        Tint = light.TintAt(Transform.Position, camera.WorldView).WithAlpha(Thickness * (1 - light.Covered));
+        if (Stage.Scenery is not { Light: { } light, MainCamera: { } camera })
+            return;
+        Tint = light.TintAt(Transform.Position, camera.WorldView).WithAlpha(Thickness);
         base.Draw(batch);
     }
 }

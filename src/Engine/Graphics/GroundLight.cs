@@ -29,6 +29,9 @@ public sealed class GroundLight : Drawable
     /// <summary>In the lower left corner.</summary>
     public Color Shade { get; set; } = new(128, 128, 128);
 
+    /// <summary>When <see cref="Dusk"/> has fallen.</summary>
+    public Color Night { get; set; } = new(54, 38, 154);
+
     /// <summary>Beams of the sun, over the whole view.</summary>
     public Picture? Beams { get; set; }
 
@@ -40,21 +43,21 @@ public sealed class GroundLight : Drawable
     /// <summary>Whether shining things light up the ground. Without that it costs hardly more than an area in plain colour.</summary>
     public bool HasGlow { get; set; } = true;
 
-    /// <summary>How far something else hides the ground, from 0 to 1.</summary>
-    public float Covered { get; set; }
+    /// <summary>A deeper dusk, as far as its colour covers the evening. Its hole keeps the evening light.</summary>
+    public DarkMask? Dusk { get; set; }
 
     public override void Draw(Batch batch)
     {
         if (_isMapped)
             batch.Light(_maps[0].Picture.Texture, _area, Paint.Plain);
         else if (batch.VisibleFrom(Matrix3x2.Identity) is var view)
-            batch.Light(null, view, Gradient(view, view));
+            batch.Light(null, view, Gradient(view, view, inDusk: true));
     }
 
     /// <summary>How the evening light tints what stands at a place. It can't make it brighter than it was painted.</summary>
     internal Color TintAt(Vector2 place, Area view)
     {
-        var light = LightAt(place, view);
+        var light = LightAt(place, view, inDusk: true);
         return new Color(Doubled(light.R), Doubled(light.G), Doubled(light.B));
 
         static byte Doubled(byte value) => (byte)Math.Min(2 * value, 255);
@@ -78,6 +81,7 @@ public sealed class GroundLight : Drawable
             batch.Fill(Matrix3x2.Identity, _area, Gradient(camera.WorldView, _area));
             if (Beams is { } beams)
                 batch.Draw(beams, Matrix3x2.Identity, camera.WorldView, BeamTint);
+            Dusk?.Draw(batch);
             Add(batch, 1, new Paint(Glow) { Glow = 1 - Replaces });
             _isMapped = true;
         }
@@ -140,13 +144,14 @@ public sealed class GroundLight : Drawable
         batch.Draw(_maps[index].Picture.Texture!, Matrix3x2.Identity, _area, Whole, paint);
 
     /// <summary>The light between the corners of the view, for an area that may reach beyond it.</summary>
-    private Paint Gradient(Area view, Area area) => new(
-        LightAt(new(area.Min.X, area.Max.Y), view), LightAt(area.Max, view),
-        LightAt(area.Min, view), LightAt(new(area.Max.X, area.Min.Y), view));
+    private Paint Gradient(Area view, Area area, bool inDusk = false) => new(
+        LightAt(new(area.Min.X, area.Max.Y), view, inDusk), LightAt(area.Max, view, inDusk),
+        LightAt(area.Min, view, inDusk), LightAt(new(area.Max.X, area.Min.Y), view, inDusk));
 
-    private Color LightAt(Vector2 place, Area view)
+    private Color LightAt(Vector2 place, Area view, bool inDusk)
     {
         var share = (place - view.Min) / view.Size;
-        return Color.Lerp(Shade, Sun, (share.X + share.Y) / 2);
+        var light = Color.Lerp(Shade, Sun, (share.X + share.Y) / 2);
+        return inDusk && Dusk is { Color: var dusk } ? Color.Lerp(light, dusk with { A = 255 }, dusk.A / 255f) : light;
     }
 }

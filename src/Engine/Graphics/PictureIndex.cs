@@ -61,23 +61,27 @@ public sealed class PictureIndex : IDisposable
     /// Begins to read the pages of all pictures whose names begin like one of these, on other threads. The window brings them to
     /// the card one by one, so that no first sight of anything holds up the game.
     /// </summary>
-    public void ReadAhead(params ReadOnlySpan<string> beginnings)
+    /// <returns>Ends when they have been read; fails like <see cref="FinishReading"/>.</returns>
+    public Task ReadAhead(params ReadOnlySpan<string> beginnings)
     {
         if (!WillBeSeen)
-            return;
+            return Task.CompletedTask;
+        var pages = new List<Texture>();
         foreach (var beginning in beginnings)
         {
             foreach (var (name, picture) in _pictures.Value)
             {
                 if (!name.StartsWith(beginning, StringComparison.Ordinal))
                     continue;
-                if (picture.Texture is { IsOnCard: false } page && !_ahead.Contains(page))
-                {
+                if (picture.Texture is not { IsOnCard: false } page || pages.Contains(page))
+                    continue;
+                pages.Add(page);
+                if (!_ahead.Contains(page))
                     _ahead.Add(page);
-                    page.ReadAhead();
-                }
             }
         }
+
+        return Task.WhenAll(pages.Select(static page => page.ReadAhead()));
     }
 
     /// <summary>

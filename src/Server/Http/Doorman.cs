@@ -1,5 +1,6 @@
 using System.Net;
 using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Connections.Features;
 
 namespace Gloamfield.Server.Http;
 
@@ -34,7 +35,9 @@ public sealed class Doorman(TimeSpan patience)
 
     private async Task<bool> SpeaksAsync(ConnectionContext connection, IPAddress address)
     {
-        using var end = new CancellationTokenSource(patience);
+        var stopping = connection.Features.Get<IConnectionLifetimeNotificationFeature>()?.ConnectionClosedRequested ?? default;
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(stopping);
+        end.CancelAfter(patience);
         Change(address, visitors =>
         {
             visitors.Silent.AddLast(end);

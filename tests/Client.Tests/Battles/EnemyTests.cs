@@ -42,14 +42,15 @@ public sealed class EnemyTests
         var boss = test.AddEnemy(301, test.Hero.WPosition, ActorType.EnemyBoss);
         var health = test.Hero.Hp;
 
-        test.Run(seconds: 0.9f);
+        test.Run(boss.DebutActionTime - 0.1f);
         boss.BombActor(100);
         boss.Hurt(100, 0);
         Assert.Equal((health, boss.MaxHp), (test.Hero.Hp, boss.Hp));
 
-        test.Run(seconds: 0.3f);
+        test.RunUntil(() => !boss.IsArriving, atMost: 5);
         boss.BombActor(100);
         Assert.Equal(boss.MaxHp - 100, boss.Hp);
+        test.Run(seconds: 0.3f);
         Assert.True(test.Hero.Hp < health);
     }
 

@@ -30,6 +30,9 @@ public sealed class TrapTests
         test.Run(seconds: 2.05f);
 
         Assert.InRange(test.Hero.MaxHp - test.Hero.Hp, 8000, 11000); // a tenth each second
+
+        test.Run(seconds: 7);
+        Assert.InRange(test.Hero.MaxHp - test.Hero.Hp, 56000, 62000); // for six seconds
     }
 
     [Fact]

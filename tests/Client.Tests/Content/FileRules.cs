@@ -39,11 +39,18 @@ internal static class FileRules
                     var isEffect = path == "Weapon.WeaponRes" && IsEnemyEffect(table.Cell(row, "WeaponType"));
                     var name = (isEffect ? Entity + "Effect/*.xml" : pattern).Replace("*", cell);
                     if (!made.Contains(name) && !File.Exists(Path.Combine(Repository.Root, "content", name)))
-                        content.Complain(table, row, column, $"needs {name}, which does not exist");
+                        content.Complain(table, row, column, $"needs {name}, {HowToMake(name)}");
                 }
             }
         }
     }
+
+    private static string HowToMake(string name) => name.Split('/') switch
+    {
+        ["Pictures", ..] => "for which art/pictures.txt has no line",
+        [_, "Sound", ..] => "for which sound/ has no recipe",
+        _ => "and content/ has no such file",
+    };
 
     /// <summary>Enemies' guns, blows, calls for help and leaps show an effect where other weapons have a shot.</summary>
     private static bool IsEnemyEffect(string weaponType) =>

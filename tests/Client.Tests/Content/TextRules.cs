@@ -6,6 +6,8 @@ namespace Gloamfield.Client.Tests.Content;
 /// <summary>The dictionaries: complete, alike, and without texts that nobody asks for.</summary>
 internal static partial class TextRules
 {
+    private const string BeforeTexts = "ProcedureLoadingView.xml"; // it must speak when no dictionary could be read
+
     private static readonly string[] KeyColumns =
     [
         "Level.Name", "Level.Desc",
@@ -101,13 +103,25 @@ internal static partial class TextRules
                 {
                     used.Add(key);
                     if (!english.ContainsKey(key))
-                        content.Complain(table, row, column, $"has no text for {key}");
+                        content.Complain(table, row, column, $"names {key}, which has no text in the English dictionary");
                 }
             }
         }
 
-        var sources = string.Concat(Files("src", "*.cs").Concat(Files("content", "*.xml")).Select(File.ReadAllText));
-        foreach (var key in english.Keys.Where(key => !used.Contains(key) && !sources.Contains(key)))
+        var sources = Files("src", "*.cs").Concat(Files("content", "*.xml")).ToDictionary(static file => file, File.ReadAllText);
+        foreach (var (file, source) in sources.Where(static source => !source.Key.EndsWith(BeforeTexts, StringComparison.Ordinal)))
+        {
+            foreach (var asked in KeyInTemplate().Matches(source).Concat(KeyInCode().Matches(source)))
+            {
+                if (english.ContainsKey(asked.Groups[1].Value))
+                    continue;
+                var place = $"{Path.GetRelativePath(Repository.Root, file)}:{source.AsSpan(0, asked.Index).Count('\n') + 1}";
+                content.Complaints.Add($"{place} asks for {asked.Groups[1].Value}, which has no text in the English dictionary");
+            }
+        }
+
+        var everything = string.Concat(sources.Values);
+        foreach (var key in english.Keys.Where(key => !used.Contains(key) && !everything.Contains(key)))
             content.Complaints.Add($"English: nobody asks for {key}");
 
         static string[] Files(string folder, string pattern) =>
@@ -123,4 +137,11 @@ internal static partial class TextRules
 
     [GeneratedRegex(@"\{\d\}")]
     private static partial Regex Place();
+
+    /// <summary>A word where templates name keys. Places for numbers and pictures stand there, too.</summary>
+    [GeneratedRegex("""\b(?:text|Text|title|line|hint)="([A-Za-z]\w{2,})["]""")]
+    private static partial Regex KeyInTemplate();
+
+    [GeneratedRegex("""\b(?:GetLanguageText|OpenUITips|SetText|SetCaption)\("([A-Za-z]\w+)["]""")]
+    private static partial Regex KeyInCode();
 }

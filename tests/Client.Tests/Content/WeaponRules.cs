@@ -38,8 +38,8 @@ internal static class WeaponRules
         var numbers = weapon.GetFields().Select(static field => field.FieldType).FirstOrDefault(typeof(EnemyWeaponData).IsAssignableFrom);
         var file = Path.Combine(Repository.Root, Numbers, row.EnemyWeaponData + ".xml");
         if (numbers == null)
-            content.Expect(false, row, nameof(row.WeaponType), $"is a {weapon.Name}, which no enemy can carry");
+            content.Expect(false, row, nameof(row.WeaponType), $"means {weapon.Name}, which no enemy can carry");
         else if (File.Exists(file) && XDocument.Load(file).Root!.Name.LocalName is var held && held != numbers.Name)
-            content.Expect(false, row, nameof(row.EnemyWeaponData), $"holds {held}, but a {weapon.Name} reads {numbers.Name}");
+            content.Expect(false, row, nameof(row.EnemyWeaponData), $"holds {held}, but {weapon.Name} reads {numbers.Name}");
     }
 }

@@ -114,7 +114,8 @@ public sealed class MainRoadTests : IDisposable
         var experience = (Wallet.Level, Wallet.Exp);
         _game.Global.Levelid = 2;
         PlayUpTo(stop);
-        var found = Battle.Instance.Gold;
+        var found = Battle.Instance.Harvest()[ItemIds.Gold]; // some may still be flying in
+        Assert.True(found > 0);
 
         _game.Restart();
         var paid = Wallet.Clone();
@@ -271,6 +272,8 @@ public sealed class MainRoadTests : IDisposable
         if (stop == Stop.Battle)
             return;
         _game.MoveClock(TimeSpan.FromMinutes(3));
+        battle.RollDrop(1201, battle.controlHero!.WPosition + new System.Numerics.Vector2(3, 5), default); // what a boss leaves
+        _game.Step();
         battle.PassLevel();
         if (stop == Stop.Reported)
             _game.WaitUntil(() => _game.Global.battleData.IsReported);

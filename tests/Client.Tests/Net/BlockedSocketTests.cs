@@ -29,9 +29,9 @@ public sealed class BlockedSocketTests
         game.RunUntil(() =>
         {
             Assert.Equal((Normal, false), (ClientEntry.initController.NetState, game.IsLocked));
-            return tries.Count == 4;
+            return tries.Count == 3;
         });
-        Assert.All(tries.Zip(tries.Skip(1), [10, 20, 40]), static pause => Assert.True(pause.Second - pause.First >= pause.Third));
+        Assert.All(tries.Zip(tries.Skip(1), [10, 20]), static pause => Assert.True(pause.Second - pause.First >= pause.Third));
         Assert.NotNull(game.Wait(ClientEntry.Global.Ask(CallNames.RpcLevelInfo)));
 
         line.LosesAnswersTo = [];

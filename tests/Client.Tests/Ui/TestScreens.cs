@@ -26,8 +26,10 @@ internal class TestScreens : IDisposable
     {
         ClientEntry.Localization.Language = language;
         ClientEntry.Localization.RemoveAllRawStrings();
-        var dictionary = File.ReadAllText(Stage.Content.PathOf(Definition.DataIndexPath.RuntimeLocalization(), ""));
-        CsvLocalizationHelper.ParseData(ClientEntry.Localization, dictionary, Stage.Log);
+        CsvLocalizationHelper.ParseData(ClientEntry.Localization, Read(language), Stage.Log);
+        CsvLocalizationHelper.FillGaps(ClientEntry.Localization, Read(Language.English), Stage.Log);
+
+        string Read(Language spoken) => File.ReadAllText(Stage.Content.PathOf(Definition.DataIndexPath.Dictionary(spoken), ""));
     }
 
     /// <summary>Puts something behind the screens, as there is in the game.</summary>

@@ -112,6 +112,19 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_behind_something_tall_is_seen_through_it()
+    {
+        _test.Add<GroundLight>().Shade = new Color(0, 0, 0); // to half grey in the upper right: dark by a half in the middle
+        Add("white", new Vector2(0, 0));
+        var front = _test.Add<Foreground>();
+        front.Picture = _test.Stage.Pictures.Find("block");
+
+        Assert.Equal("#bf7f7f", Shoot(Width, Height)(45, 80));
+        front.Transform.LocalScale = new Vector2(0.9f);
+        Assert.Equal("#ffffff", Shoot(Width, Height)(45, 80)); // not tall enough to hide anybody
+    }
+
+    [Fact]
     public void The_field_keeps_its_shape_and_the_rest_is_dusk()
     {
         Add("block", new Vector2(4, 0)); // reaches beyond the field's edge at 4.5

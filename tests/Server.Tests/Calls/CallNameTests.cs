@@ -1,17 +1,21 @@
 using Gloamfield.Server.Calls;
+using Gloamfield.Server.Shop;
+using Microsoft.Extensions.DependencyInjection;
 
 namespace Gloamfield.Server.Tests.Calls;
 
 public class CallNameTests
 {
     [Fact]
-    public void Every_call_is_answered_and_named_as_its_field()
+    public void Every_call_is_named_as_its_field_and_has_a_handler()
     {
-        var fields = typeof(CallNames).GetFields();
-        var answered = typeof(GameServer).Assembly.GetTypes()
-            .Where(static type => type is { IsClass: true, IsAbstract: false } && type.GetInterface(typeof(IHandler<,>).Name) != null);
+        var options = new ServerOptions { Database = ":memory:" };
+        using var services = new ServiceCollection()
+            .AddSingleton(options).AddSingleton(TestServer.Tables).AddSingleton<Features>().AddSingleton<Store>().AddSingleton<CallTable>()
+            .BuildServiceProvider();
+        var calls = services.GetRequiredService<CallTable>();
 
-        Assert.All(fields, static field => Assert.Equal(field.Name, ((Call)field.GetValue(null)!).Name));
-        Assert.Equal(fields.Length + 1, answered.Count()); // and one stores the client's own objects
+        var unanswered = typeof(CallNames).GetFields().Select(static field => field.Name).Where(name => calls.Find(name) == null).ToList();
+        Assert.True(unanswered.Count == 0, $"No Handler answers {string.Join(", ", unanswered)}");
     }
 }

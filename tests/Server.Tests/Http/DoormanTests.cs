@@ -2,6 +2,7 @@ using System.IO.Pipelines;
 using System.Net;
 using Gloamfield.Server.Http;
 using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Connections.Features;
 
 namespace Gloamfield.Server.Tests.Http;
 
@@ -34,13 +35,26 @@ public class DoormanTests
         Assert.Null(visitor.HeardInside);
     }
 
-    private sealed class Visitor : IDuplexPipe
+    [Fact]
+    public async Task Nobody_who_says_nothing_holds_up_the_end_of_the_server()
+    {
+        var visitor = new Visitor(new Doorman(Timeout.InfiniteTimeSpan), "203.0.113.1");
+
+        visitor.RequestClose();
+
+        await visitor.Visit;
+        Assert.Null(visitor.HeardInside);
+    }
+
+    private sealed class Visitor : IDuplexPipe, IConnectionLifetimeNotificationFeature
     {
         private readonly Pipe _words = new();
+        private readonly CancellationTokenSource _closing = new();
 
         public Visitor(Doorman doorman, string address)
         {
             var connection = new DefaultConnectionContext("", this, this) { RemoteEndPoint = new IPEndPoint(IPAddress.Parse(address), 1) };
+            connection.Features.Set<IConnectionLifetimeNotificationFeature>(this);
             Visit = doorman.ServeAsync(connection, async inside =>
                 HeardInside = System.Text.Encoding.ASCII.GetString((await inside.Transport.Input.ReadAsync()).Buffer.FirstSpan));
         }
@@ -52,6 +66,10 @@ public class DoormanTests
         public PipeReader Input => _words.Reader;
 
         public PipeWriter Output => _words.Writer;
+
+        public CancellationToken ConnectionClosedRequested { get => _closing.Token; set => throw new NotSupportedException(); }
+
+        public void RequestClose() => _closing.Cancel();
 
         public async Task SpeakAsync(string words) => await _words.Writer.WriteAsync(System.Text.Encoding.ASCII.GetBytes(words));
     }

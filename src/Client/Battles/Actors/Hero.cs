@@ -80,6 +80,7 @@ public sealed partial class Hero : ActorBase
 
     public void SaveWeapons(SaveFightData save)
     {
+        save.heroHp = Math.Max(save.heroHp, _hp); // a passive may have raised it
         save.MainWeaponID = weaponControl.GetMainWeaponID();
         save.getWeapons = [
             .. weaponControl.equWeapons.FindAll(static weapon => weapon.IsEquip).Select(Pair),

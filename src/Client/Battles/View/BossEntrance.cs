@@ -45,7 +45,6 @@ public sealed class BossEntrance : GameComponent
     public Label place = null!;
 
     private GroundLight? _ground;
-    private Color _night;
     private Enemy? _boss;
     private float _time = Over;
     private float _darkness;
@@ -94,8 +93,6 @@ public sealed class BossEntrance : GameComponent
         place.Text = Utils.Text.GetLanguageText(Battle.Level.Name);
     }
 
-    protected override void OnWoken() => _night = dusk.Color;
-
     protected override void OnStarted() => _ground = Stage.Find<GroundLight>();
 
     protected override void OnLateUpdated(float seconds)
@@ -141,10 +138,8 @@ public sealed class BossEntrance : GameComponent
     private void ShowGround(float seconds)
     {
         _darkness = Approach(_darkness, _time < IsKnown, seconds);
-        dusk.Object.Active = _darkness > 0;
         if (_ground != null)
-            _ground.Covered = _darkness;
-        dusk.Color = _night.Faded(_darkness);
+            (_ground.Dusk, dusk.Color) = (_darkness > 0 ? dusk : null, _ground.Night.WithAlpha(_darkness));
         dusk.Transform.Position = spot.Transform.Position = Place;
         spot.Active = _time < 0;
         growing.LocalScale = new Vector2(0.3f + 0.7f * Math.Clamp((_time - Announced) / -Announced, 0, 1));

@@ -34,16 +34,19 @@ public sealed class RangeDetect : GameComponent
         return warning;
     }
 
-    /// <summary>The blow comes: the warning follows nobody any more and lies still, and what it marks is struck.</summary>
-    /// <returns>Where it begins, or its middle, and the way in which it points; none when nothing is shown.</returns>
-    public (Vector2 Place, Vector2 Ahead)? SettleWarning()
+    /// <summary>The blow comes: the warning lies still from now on, and whoever strikes puts it back when the blow is over.</summary>
+    /// <returns>None when nothing is shown.</returns>
+    public AreaWarning? TakeWarning()
     {
-        if (_warning?.Holder != this)
+        var warning = _warning?.Holder == this ? _warning : null;
+        _warning = null;
+        if (warning == null)
             return null;
-        _warning.SetTarget(null, lockTime: 0);
-        _warning.DetachEntity();
-        _warning.Object.SetParent(Object.Parent);
-        return (_warning.WPosition, _warning.Transform.Right);
+        warning.Holder = null;
+        warning.SetTarget(null, lockTime: 0);
+        warning.DetachEntity();
+        warning.Object.SetParent(Object.Parent);
+        return warning;
     }
 
     /// <summary>Takes the warning away.</summary>

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Screens.Hub;
 using static Gloamfield.Client.Framework.SchedulerComponent;
 
 namespace Gloamfield.Client.Framework;
@@ -14,6 +15,11 @@ public sealed class ProcedureLoadingView : Component
     public Bar _progressSlider = null!;
     public Label _progressText = null!;
     public Label tips = null!;
+
+    /// <summary>All that is seen while something loads.</summary>
+    public LoadingRoad road = null!;
+
+    public Iris iris = null!;
     public SceneObject progress = null!;
     public SceneObject error = null!;
     public Label errorTitle = null!;
@@ -26,6 +32,7 @@ public sealed class ProcedureLoadingView : Component
     private float _curValue;
     private float _curTargetValue;
     private int _tip; // the first is the one that the template shows
+    private DRLevel? _fight;
     private Action? _retry;
     private Action? _whenHidden;
     private SchedulerHandle _hiding;
@@ -42,13 +49,16 @@ public sealed class ProcedureLoadingView : Component
     public int ShownProgress => (int)_curValue;
 
     /// <summary>Shows the view with an empty bar.</summary>
-    public void Reset()
+    /// <param name="fight">The next one, to which the way leads. At the start of the game it is not known yet.</param>
+    public void Reset(DRLevel? fight = null)
     {
         _curValue = 0;
         _curTargetValue = 0;
         ShowValue();
         error.Active = false;
         progress.Active = true;
+        _fight = fight;
+        road.Show(fight);
         if (ClientEntry.Localization.DictionaryCount > 0)
         {
             _tip = Random.Shared.Next(TipKeys.Length);
@@ -70,7 +80,11 @@ public sealed class ProcedureLoadingView : Component
     public void SetVisible(bool isVisible)
     {
         ClientEntry.Scheduler?.Unscheduler(_hiding); // the next scene may already be loading when the last one has settled
-        Object.Active = isVisible;
+        road.Object.Active = isVisible;
+        if (isVisible)
+            iris.Object.Active = false;
+        else if (iris.Object.Active)
+            iris.OpenAroundHero();
         if (!isVisible)
             Interlocked.Exchange(ref _whenHidden, null)?.Invoke();
     }
@@ -81,7 +95,7 @@ public sealed class ProcedureLoadingView : Component
     /// <summary>The bar is full.</summary>
     public bool IsFinal() => ShownProgress == 100;
 
-    public bool IsVisible() => Object.Active;
+    public bool IsVisible() => road.Object.Active;
 
     public int GetProgress() => (int)_curTargetValue;
 
@@ -90,8 +104,13 @@ public sealed class ProcedureLoadingView : Component
     /// <summary>Hides the view in a moment.</summary>
     public void HideLoadingUI()
     {
-        if (IsVisible())
-            _hiding = ClientEntry.Scheduler!.SchedulerTrigger(HideDelay, this, _ => SetVisible(false), unscaleTime: true);
+        if (!IsVisible())
+            return;
+        _hiding = ClientEntry.Scheduler!.SchedulerTrigger(HideDelay, this, _ => SetVisible(false), unscaleTime: true);
+        if (!road.HasHero)
+            return;
+        road.Arrive();
+        iris.CloseAround(road.Middle, delay: HideDelay - Iris.Seconds);
     }
 
     /// <summary>Says in words what could not be loaded, and lets the player try again or leave.</summary>
@@ -100,6 +119,7 @@ public sealed class ProcedureLoadingView : Component
         _retry = retry;
         errorText.Text = reason;
         progress.Active = false;
+        road.runners.Active = false;
         error.Active = true;
         SetVisible(true);
     }
@@ -112,7 +132,7 @@ public sealed class ProcedureLoadingView : Component
         Instance = this;
         retryBtn.Clicked += () =>
         {
-            Reset();
+            Reset(_fight);
             _retry?.Invoke();
         };
         quitBtn.Clicked += Quit;
@@ -120,6 +140,8 @@ public sealed class ProcedureLoadingView : Component
 
     protected override void OnUpdated(float seconds)
     {
+        if (!IsVisible())
+            return;
         var shown = ShownProgress;
         if (_curValue < _curTargetValue)
             _curValue += MathF.Max((_curTargetValue - _curValue) / 10, 1);

@@ -10,6 +10,8 @@ namespace Gloamfield.Client.Framework;
 /// </summary>
 public sealed class LaunchOptions
 {
+    private const string Help = "--help shows what can be set.";
+
     private readonly Dictionary<string, string> _values = new(StringComparer.OrdinalIgnoreCase);
 
     public LaunchOptions(string? file, IReadOnlyList<string> arguments)
@@ -23,7 +25,7 @@ public sealed class LaunchOptions
         for (var i = 0; i < arguments.Count; i++)
         {
             if (!arguments[i].StartsWith("--", StringComparison.Ordinal))
-                throw new FormatException($"\"{arguments[i]}\" does not belong to any option");
+                throw new FormatException($"\"{arguments[i]}\" does not belong to any option. {Help}");
             var hasValue = i + 1 < arguments.Count && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal);
             _values[arguments[i][2..]] = hasValue ? arguments[++i] : bool.TrueString;
         }
@@ -39,7 +41,7 @@ public sealed class LaunchOptions
         {
             var setting = typeof(StandaloneGame).GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase);
             if (setting is not { CanWrite: true })
-                throw new FormatException($"there is no setting \"{name}\"");
+                throw new FormatException($"there is no setting \"{name}\". {Help}");
             setting.SetValue(game, Read(setting.PropertyType, name, text));
         }
     }
@@ -70,7 +72,7 @@ public sealed class LaunchOptions
         }
         catch (Exception fault) when (fault is FormatException or OverflowException or ArgumentException)
         {
-            throw new FormatException($"the setting \"{name}\" can't be \"{text}\"", fault);
+            throw new FormatException($"the setting \"{name}\" can't be \"{text}\". {Help}", fault);
         }
     }
 }

@@ -9,6 +9,7 @@ public sealed partial class GlobalComponent
 {
     private const long RefreshBefore = 600; // seconds before its end a session is renewed
     private const float SignDelay = 1;
+    private const string WrongRequest = "This call takes something else: its line in CallNames.cs says what.";
 
     private readonly ProcessErrCode normalErrCode = new();
 
@@ -43,7 +44,7 @@ public sealed partial class GlobalComponent
     public Task<TReply?> Ask<TReply>(Call<Nothing, TReply> call, bool locks = true, Action<Exception>? failed = null)
         where TReply : class => Ask(call, Nothing.Here, locks, failed: failed);
 
-    /// <summary>Makes a call and tells whether the server did it. Else as <see cref="Ask{TRequest,TReply}"/>.</summary>
+    /// <summary>Makes a call and tells whether the server did it. Else as <c>Ask</c>.</summary>
     public async Task<bool> Tell<TRequest, TReply>(
         Call<TRequest, TReply> call, TRequest request, bool locks = true, BaseProcessErrCode? words = null,
         Action<Exception>? failed = null)
@@ -52,6 +53,18 @@ public sealed partial class GlobalComponent
     /// <summary>As above, for a call that takes nothing.</summary>
     public Task<bool> Tell<TReply>(Call<Nothing, TReply> call)
         where TReply : class => Tell(call, Nothing.Here);
+
+    // Never called: these only put a request of the wrong type into words, where the compiler would speak of conversions.
+
+    [Obsolete(WrongRequest, error: true)]
+    public Task<TReply?> Ask<TRequest, TReply>(
+        Call<TRequest, TReply> call, object request, bool locks = true, BaseProcessErrCode? words = null, Action<Exception>? failed = null)
+        where TReply : class => throw new NotSupportedException();
+
+    [Obsolete(WrongRequest, error: true)]
+    public Task<bool> Tell<TRequest, TReply>(
+        Call<TRequest, TReply> call, object request, bool locks = true, BaseProcessErrCode? words = null, Action<Exception>? failed = null)
+        where TReply : class => throw new NotSupportedException();
 
     /// <summary>The bare call: its failure reaches the caller, and without a session it gives none.</summary>
     /// <param name="_lock">The player waits for it.</param>
@@ -119,7 +132,7 @@ public sealed partial class GlobalComponent
         Utils.Debugger.LogWarning($"{_code}-{_messge}");
     }
 
-    /// <summary>As <see cref="Ask{TRequest,TReply}"/>, for a request that is a text already, as when it was kept on the disk.</summary>
+    /// <summary>As <c>Ask</c>, for a request that is a text already, as when it was kept on the disk.</summary>
     private async Task<TReply?> Send<TReply>(
         string id, string payload, bool locks = true, BaseProcessErrCode? words = null, Action<Exception>? failed = null)
         where TReply : class
@@ -145,7 +158,7 @@ public sealed partial class GlobalComponent
         return null;
     }
 
-    /// <summary>As <see cref="Ask{TRequest,TReply}"/>, for a request that is no named call.</summary>
+    /// <summary>As <c>Ask</c>, for a request that is no named call.</summary>
     private async Task<T?> Reach<T>(string subject, Func<GameClient, GameSession, Task<T>> request) where T : class
     {
         try

@@ -35,7 +35,7 @@ public sealed partial class GlobalComponent
     {
         StandaloneGame.Instance!.isLoadData = true;
         UpdateGraphicsQuality();
-        ProcedureLoadingView.Instance.Reset();
+        ProcedureLoadingView.Instance.Reset(Utils.Table.Load<DRLevel>(Levelid));
         LogicProcedureBase.SetSceneData(Const.Path.ArtScene.SceneMain, Const.Path.LogicScene.SceneMain, typeof(ProcedureMain));
         ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();
     }

@@ -46,7 +46,8 @@ public sealed class BrawlTests(ITestOutputHelper output)
             if (step % LookBack == 0)
                 (runs, place) = (Vector2.Distance(enemy.WPosition, place) > Runs * LookBack / 60, enemy.WPosition);
             ground.Look();
-            if (!ground.Step(charger: runs ? enemy : null))
+            var charges = runs && ground.Marks.Any(static mark => mark.RoundEnd); // who falls out of the sky is fast as well
+            if (!ground.Step(charger: charges ? enemy : null))
                 continue;
             hits++;
             var depth = ground.DepthOf(test.Hero.WPosition);

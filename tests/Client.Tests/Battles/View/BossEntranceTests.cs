@@ -8,7 +8,8 @@ public sealed class BossEntranceTests
     public void A_boss_is_seen_to_come_and_then_all_is_as_before(bool taps, float seconds)
     {
         using var test = new TestBattle([.. TestBattle.EmptyField,
-            new Row("Level", 1, ("WavesTime", "0;4")), new Row("Waves", 101, ("EventAlerts", "2")), new Row("Waves", 102, ("BOSSGroup", "(301,1)"))]);
+            new Row("Level", 1, ("WavesTime", "0;4")), new Row("Waves", 101, ("EventAlerts", "2")),
+            new Row("Waves", 102, ("BOSSGroup", "(301,1)"))]);
         test.Disarm();
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIBattle);
         var hud = Utils.UI.FindUI(Const.Path.PrefabUI.UIBattle)!.Object.Get<FadeGroup>()!;

@@ -9,6 +9,7 @@ namespace Gloamfield.Client.Tests.Battles.View;
 /// <summary>The game ends in the middle of a battle, which then goes on: nothing earned is lost, and nothing comes twice.</summary>
 public sealed class CutOffJourneys : IDisposable
 {
+    private const int MoreHealth = 101;
     private const int WeaponChest = 216001;
 
     private readonly TestGame _game = new(passed: 3);
@@ -56,11 +57,12 @@ public sealed class CutOffJourneys : IDisposable
     {
         _game.ClickStart();
         _game.Click(_game.WaitFor<UISuppressingFire>().FilmBtn);
+        Battle.ChooseWeapon(Utils.Table.Load<DRWeapon>(MoreHealth)!);
         Choose();
 
         Resume();
         _game.WaitUntil(() => _game.Get<UIBattle>().LvUpPage.Object.Active);
-        Assert.Equal((1, 2), (Battle.WaitingWeaponChoices, Levels()));
+        Assert.Equal((1, 3), (Battle.WaitingWeaponChoices, Levels()));
         Choose();
         Assert.False(_game.Get<UIBattle>().LvUpPage.ADGetAllBtn.Object.Active);
         Choose();
@@ -69,7 +71,8 @@ public sealed class CutOffJourneys : IDisposable
 
         Resume();
         _game.Run(seconds: 1);
-        Assert.Equal((0, 4, 1), (Battle.WaitingWeaponChoices, Levels(), _game.Global.SuppressingFireCount));
+        Assert.Equal((0, 5, 1), (Battle.WaitingWeaponChoices, Levels(), _game.Global.SuppressingFireCount));
+        Assert.Equal(Battle.controlHero!.MaxHp, Battle.controlHero.Hp);
         Assert.Single(Lying<TreasureChest>()); // the level's own
         Assert.NotEmpty(Lying<ExpGem>());
     }
@@ -94,6 +97,7 @@ public sealed class CutOffJourneys : IDisposable
     public void Diamonds_are_paid_at_once_and_their_chest_does_not_come_again()
     {
         _game.StartBattle();
+        _game.MoveClock(TimeSpan.FromMinutes(1)); // nobody opens it at once
         var diamonds = _game.Global.Diamond;
         Assert.True(_game.Wait(_game.Global.RpcLevelDiamondTurntable(20)));
 
@@ -112,7 +116,7 @@ public sealed class CutOffJourneys : IDisposable
         Battle.GM_God = true;
         Battle.controlHero!.weaponControl.equWeapons.ForEach(static weapon => weapon.GM_Disable = true);
         Battle.controlHero.SetHp(Battle.controlHero.Hp - 10);
-        Battle.controlHero.weaponControl.UpdateWeapon(Utils.Table.Load<DRWeapon>(101), countLimit: true);
+        Battle.controlHero.weaponControl.UpdateWeapon(Utils.Table.Load<DRWeapon>(MoreHealth), countLimit: true);
         Battle.AddGold(10);
         Battle.controlHero.AddExp(3);
     }

@@ -218,7 +218,7 @@ public sealed class HudTests : IDisposable
         var arrow = _hud.Object.GetBelow<ArrowItem>()!;
         Assert.Equal((true, "bosses/t-rex"), (arrow.Root.Active, arrow.Icon.Picture!.Name));
 
-        _test.Run(seconds: 2);
+        _test.RunUntil(() => !boss.IsArriving, atMost: 5);
         boss.BombActor(int.MaxValue);
         _test.Run(seconds: 0.1f);
         Assert.False(arrow.Object.Active);

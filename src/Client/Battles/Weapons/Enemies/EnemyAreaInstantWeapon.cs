@@ -28,12 +28,12 @@ public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantDat
 
     protected override void Strike()
     {
-        (_place, _ahead) = Owner.SkillRangeDetect.SettleWarning() ?? Aim();
+        (_place, _ahead) = SettleMark() ?? Aim();
         Owner.SetHold(false);
         Release();
         if (ResName == "" || BattleEntityPool.Get<Effect>(ResName, BattleEntityPool.EntityType.Effect) is not { } blow)
         {
-            Owner.SkillRangeDetect.ClearCircle();
+            ClearMark();
             return;
         }
 
@@ -66,7 +66,7 @@ public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantDat
             return;
         _running.Clear();
         _running = null;
-        Owner.SkillRangeDetect.ClearCircle();
+        ClearMark();
     }
 
     /// <summary>The pictures of blows are one unit large. One that runs along its strip is as wide as that.</summary>
@@ -81,14 +81,13 @@ public sealed class EnemyAreaInstantWeapon : EnemyBaseWeapon<EnemyAreaInstantDat
     private (Vector2 Place, Vector2 Ahead) Aim()
     {
         var hero = data!.targetRound && Battle.Instance.controlHero is { } target ? target.WPosition : Owner.WPosition;
-        return (data.AreaType == AreaInstantType.Circular ? hero : Owner.WPosition, hero - Owner.WPosition);
+        var way = hero - Owner.WPosition;
+        return (data.AreaType == AreaInstantType.Circular ? hero : Owner.WPosition, way == Vector2.Zero ? way : Vector2.Normalize(way));
     }
 
     private void Hurt()
     {
-        if (!MayStrike)
-            return;
-        Owner.SkillRangeDetect.ClearCircle();
+        ClearMark();
         HurtOnGround();
     }
 

@@ -1,4 +1,5 @@
 using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Battles.View;
 
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 
@@ -11,6 +12,7 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
     private Action<float>? _strike;
     private Action<float>? _release;
     private bool _isLastAct;
+    private AreaWarning? _mark;
 
     protected EnemyBaseWeapon() => weaponActor = WeaponActorType.Enemy;
 
@@ -56,6 +58,29 @@ public abstract class EnemyBaseWeapon<T> : BaseWeapon where T : EnemyWeaponData
     {
         if (name != "")
             Owner.PlayUseAnimation(name, strikeAfter, data!.ForcePlayAnim);
+    }
+
+    /// <summary>
+    /// The ground is struck where its mark lies now, wherever the owner goes. It stays marked until <see cref="ClearMark"/>.
+    /// </summary>
+    /// <returns>Where the mark begins, or its middle, and the way in which it points; none when there is no mark.</returns>
+    protected (Vector2 Place, Vector2 Ahead)? SettleMark()
+    {
+        ClearMark();
+        _mark = Owner.SkillRangeDetect.TakeWarning();
+        return _mark == null ? null : (_mark.WPosition, _mark.Transform.Right);
+    }
+
+    protected void ClearMark()
+    {
+        BattleEntityPool.Release(_mark);
+        _mark = null;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        ClearMark();
     }
 
     protected void StrikeAfterWarning()

@@ -30,13 +30,14 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
     protected override void Strike()
     {
         Owner.SetSpeedHold(1);
+        var mark = SettleMark();
         if (!Battle.Instance.CheckHeroVaild)
         {
             ImpactOver();
             return;
         }
 
-        _way = Owner.SkillRangeDetect.SettleWarning()?.Ahead ?? Transform.Direction(Transform.AngleOf(HeroMiddle!.Value - Owner.Middle));
+        _way = mark?.Ahead ?? Transform.Direction(Transform.AngleOf(HeroMiddle!.Value - Owner.Middle));
         _left = data!.ImpactDistance;
         _ballisticTime = _effectTime = 0;
         _isRunning = true;
@@ -72,7 +73,7 @@ public sealed class EnemyImpactWeapon : EnemyBaseWeapon<EnemyImpactData>
     private void ImpactOver()
     {
         _isRunning = false;
-        Owner.SkillRangeDetect.ClearCircle();
+        ClearMark();
         ShowOnOwner("");
         Owner.StopMove();
         Owner.SetHold(false);

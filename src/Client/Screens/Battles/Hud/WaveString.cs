@@ -3,7 +3,7 @@ using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
 
-/// <summary>The waves of a level as seeds on a string: those that came, the one that is fought, those to come, and the boss at its end.</summary>
+/// <summary>The waves of a level as seeds on a string: past, present and to come, with the boss at its end.</summary>
 public sealed class WaveString : UiPart
 {
     private const float CurrentScale = 1.4f;

@@ -34,7 +34,7 @@ public sealed class ChallengePrefab : RecyclerBaseItem
         data = (ChallengePrefabModel)model;
         var (level, serial) = (data.Table, data.Table.Id - LevelGoals.TrialOfLevel);
         card.Picture = Stage.Pictures.Find(data.IsLocked ? "ui/card-night" : Cards[serial % Cards.Length]);
-        place.Picture = Stage.Pictures.Find(LevelIsland.PlaceOf(level));
+        place.Picture = Stage.Pictures.Find($"places/{LevelIsland.PlaceOf(level)}");
         LevelIcon.Picture = Stage.Pictures.Find(level.Icon);
         place.Grey = LevelIcon.Grey = data.IsLocked ? 1 : 0;
         number.SetNumber(serial);

@@ -31,7 +31,10 @@ public sealed class EmailContentInfo : Component
         heading.SetText(letter.Title);
         content.SetText(letter.Content);
         itemlist.Object.Active = letter.Attachs.Count > 0;
-        itemlist.Show(Gifts, State == LetterState.Claimed ? RewardState.Claimed : RewardState.ToCome);
+        if (State == LetterState.Claimed)
+            itemlist.Show(Gifts, RewardState.Claimed);
+        else
+            itemlist.Show(ClientEntry.Global.Keepsakes.Exchange(Gifts), RewardState.ToCome);
         claim.Object.Active = State == LetterState.HasGifts;
         delete.Object.Active = State is LetterState.Unread or LetterState.Read or LetterState.Claimed;
     }
@@ -43,7 +46,7 @@ public sealed class EmailContentInfo : Component
         if (State != LetterState.HasGifts)
             await ClientEntry.Global.RpcDeleteEmail(curmail.Uid);
         else if (await ClientEntry.Global.RpcReceiveEmaikAward(curmail.Uid) != null)
-            Utils.Game.PopRewardUI(Gifts);
+            Utils.Game.PopRewardUI(ClientEntry.Global.cacheNewItem);
         Close();
     });
 

@@ -18,6 +18,7 @@ public sealed class BattlePage : BaseMainPage
 
     public Label levelname = null!;
     public Label RecordLabel = null!;
+    public Backdrop backdrop = null!;
     public LevelIsland levelIsland = null!;
     public ChapterTrack chapterTrack = null!;
     public MainWeaponNotice weapnNotice = null!;
@@ -50,6 +51,7 @@ public sealed class BattlePage : BaseMainPage
     {
         var level = Utils.Table.Load<DRLevel>(Global.Levelid)!;
         levelname.Text = LevelIsland.NameOf(level);
+        backdrop.Show(LevelIsland.PlaceOf(level));
         levelIsland.Show(level, withHero: true);
         chapterTrack.Show();
         weapnNotice.SetLevelData();

@@ -10,7 +10,7 @@ public sealed class LevelIsland : Component
 
     public void Show(DRLevel level, bool withHero)
     {
-        place.Picture = Stage.Pictures.Find(PlaceOf(level));
+        place.Picture = Stage.Pictures.Find($"places/{PlaceOf(level)}");
         levelicon.Picture = Stage.Pictures.Find(level.Icon);
         var monsters = CrowdOf(level).Take(crowd.Count).ToList();
         for (var i = 0; i < crowd.Count; i++)
@@ -28,20 +28,21 @@ public sealed class LevelIsland : Component
     /// <summary>Its name, after its number.</summary>
     public static string NameOf(DRLevel level) => $"{level.Id}. {Utils.Text.GetLanguageText(level.Name)}";
 
-    /// <summary>The picture of the bare island. Wherever in a place a level begins, it is the same.</summary>
+    /// <summary>Where it is fought, as pictures name it. Wherever in a place a level begins, it is the same.</summary>
     public static string PlaceOf(DRLevel level) => Path.GetFileName(level.Res.FirstOrDefault())?.Replace("East", "") switch
     {
-        "PumpkinHollow" => "places/hollow",
-        "NightOrchard" => "places/orchard",
-        "FrozenBrook" => "places/brook",
-        "OldMill" => "places/mill",
-        _ => "places/field",
+        "PumpkinHollow" => "hollow",
+        "NightOrchard" => "orchard",
+        "FrozenBrook" => "brook",
+        "OldMill" => "mill",
+        "PetIsland" => "island",
+        _ => "field",
     };
 
     /// <summary>Large pictures of its plain monsters, in the order in which they come.</summary>
-    private IEnumerable<string> CrowdOf(DRLevel level) => level.EnemyWaves
+    public static IEnumerable<string> CrowdOf(DRLevel level) => level.EnemyWaves
         .SelectMany(static wave => Utils.Table.Load<DRWaves>(wave)?.NormalEnemyGroup ?? [])
         .Select(static group => Utils.Table.Load<DREnemy>(EntryText.ReadBracketed(group)[0])?.Icon ?? "")
         .Select(static icon => icon.Replace("monsters/", "monsters/large/"))
-        .Where(Stage.Pictures.Has).Distinct();
+        .Where(ClientEntry.Stage!.Pictures.Has).Distinct();
 }

@@ -1,0 +1,167 @@
+using Gloamfield.Engine;
+using static Gloamfield.Shared.Tables.TableDefine.Level;
+
+namespace Gloamfield.Client.Screens.Hub;
+
+/// <summary>
+/// What is seen while a scene loads: the hero runs to the place of the next fight, where its boss waits before the moon. The loading
+/// never waits for it.
+/// </summary>
+public sealed class LoadingRoad : UiPart
+{
+    private const float LandSpeed = 27; // canvas units a second
+    private const float TuftSpeed = 173;
+    private const float HopSeconds = 0.4f; // from one monster to the next
+    private const float HopHeight = 26;
+    private const float FadeSeconds = 0.25f;
+    private const float FlareSeconds = 0.15f;
+    private const float FlareScale = 1.3f;
+    private const float TuftTrack = 800; // canvas units, after which a tuft comes again
+
+    /// <summary>The boss's shadow, and the light along its edge.</summary>
+    private static readonly Dictionary<string, (Color Shade, Color Rim)> Lights = new()
+    {
+        ["field"] = (Color.Parse("#4A2870"), Color.Parse("#FFA45E")),
+        ["hollow"] = (Color.Parse("#4A2068"), Color.Parse("#FF8A4A")),
+        ["orchard"] = (Color.Parse("#2B2267"), Color.Parse("#A8A0F0")),
+        ["brook"] = (Color.Parse("#3A3387"), Color.Parse("#FFD8E4")),
+        ["mill"] = (Color.Parse("#56286E"), Color.Parse("#FFA45E")),
+        ["island"] = (Color.Parse("#4A2B8A"), Color.Parse("#FFA878")),
+    };
+
+    /// <summary>All but the bar; it fades in when its pictures had to be read first.</summary>
+    public FadeGroup view = null!;
+
+    public Image dusk = null!;
+    public UiRect ground = null!;
+    public Image land = null!;
+    public Image crest = null!;
+
+    // The boss: light along his edge, his shadow and his eyes
+
+    public Image rim = null!;
+    public Image shade = null!;
+    public Image glare = null!;
+
+    public List<UiRect> tufts = null!;
+
+    /// <summary>Who runs there. At the start of the game nobody knows them yet.</summary>
+    public SceneObject runners = null!;
+
+    public Figure hero = null!;
+    public Image pet = null!;
+    public List<UiRect> crowd = null!;
+
+    public SceneObject title = null!;
+    public Label levelLabel = null!;
+    public Label placeLabel = null!;
+    public SceneObject logo = null!;
+
+    // On the bar
+
+    public Image face = null!;
+    public Image master = null!;
+
+    private Task _reading = Task.CompletedTask;
+    private float _time;
+
+    /// <summary>The middle of the hero on the canvas.</summary>
+    public Vector2 Middle => hero.Rect.WorldArea.Center;
+
+    /// <summary>Whether there is a hero to look at.</summary>
+    public bool HasHero => runners.Active;
+
+    /// <summary>What the first picture of the game needs. It shows the way that was shown last.</summary>
+    public static string[] FirstPictures(SettingStore settings)
+    {
+        var (place, boss, _) = Read(settings.GetString(nameof(Const.LocalSettingKey.NextFight)));
+        return PicturesOf(place, boss);
+    }
+
+    /// <param name="fight">None at the start of the game.</param>
+    public void Show(DRLevel? fight)
+    {
+        runners.Active = false; // the hero dresses once he is seen: should he fail to, the load still goes on
+        if (fight != null)
+            ShowFight(fight);
+        runners.Active = title.Active = fight != null;
+        logo.Active = fight == null;
+        var (place, boss, runner) = Read(Utils.Setting.GetString(Const.LocalSettingKey.NextFight, ""));
+        ShowPlace(place, boss);
+        face.Picture = Stage.Pictures.Find($"loading/{runner}");
+        view.Alpha = fight == null || _reading.IsCompleted ? 1 : 0; // the first ones are worth a moment
+    }
+
+    /// <summary>Everything is there: the boss's eyes flare.</summary>
+    public void Arrive() => Stage.Tweens.Scale(glare.Transform, FlareScale, FlareSeconds).InRealTime().OwnedBy(glare);
+
+    protected override void OnUpdated(float seconds)
+    {
+        var passed = Stage.Clock.RealDelta;
+        _time += passed;
+        if (view.Alpha < 1 && _reading.IsCompleted)
+            view.Alpha = MathF.Min(1, view.Alpha + passed / FadeSeconds);
+
+        var room = (ground.Width - Rect.Width) / 2; // that the land has beside the screen
+        ground.Offset = ground.Offset with { X = MathF.Max(room - LandSpeed * _time, -room) };
+        foreach (var tuft in tufts)
+            tuft.Offset -= new Vector2(tuft.Offset.X < -TuftTrack / 2 ? -TuftTrack : TuftSpeed * passed, 0);
+        for (var i = 0; i < crowd.Count; i++)
+        {
+            var hop = (_time / HopSeconds + crowd.Count - i) % crowd.Count;
+            crowd[i].Offset = new Vector2(0, hop < 1 ? HopHeight * MathF.Sin(hop * MathF.PI) : 0);
+        }
+    }
+
+    /// <summary>What was shown last, as its pictures are named; at the very first start it is the first fight.</summary>
+    private static (string Place, string Boss, string Hero) Read(string saved) =>
+        saved.Split(' ') is [var place, var boss, var runner] && Lights.ContainsKey(place) ? (place, boss, runner) : ("field", "bosses/t-rex", "pip");
+
+    private static string[] PicturesOf(string place, string boss) =>
+        [$"backdrops/{place}/dusk", $"backdrops/{place}/land", $"backdrops/{place}/crest", ShadeOf(boss), GlareOf(boss)];
+
+    private static string ShadeOf(string boss) => $"loading/shade/{Path.GetFileName(boss)}";
+
+    private static string GlareOf(string boss) => $"loading/glare/{Path.GetFileName(boss)}";
+
+    private void ShowFight(DRLevel fight)
+    {
+        levelLabel.Text = fight.Type == (int)LevelType.Normal
+            ? Utils.Text.GetLanguageText("MissionBox_Item_Mission", fight.Id)
+            : Utils.Text.GetLanguageText(fight.Type == (int)LevelType.Challenge ? "FunctionName_Trials" : "Entry_DailyLevels");
+        placeLabel.SetText(fight.Name);
+
+        var global = ClientEntry.Global;
+        hero.ShowOwnHero();
+        var companion = global.GetPetBattle() is { } own ? global.GetPetGuise(own) : null;
+        pet.Picture = companion == null ? null : Stage.Pictures.Find(Figure.LargePet(companion.Icon));
+        var monsters = LevelIsland.CrowdOf(fight).Take(crowd.Count).ToList();
+        for (var i = 0; i < crowd.Count; i++)
+        {
+            crowd[i].Object.Active = i < monsters.Count;
+            if (i < monsters.Count)
+                crowd[i].Object.Find("walker/monster")!.Get<Image>()!.Picture = Stage.Pictures.Find(monsters[i]);
+        }
+
+        var next = $"{LevelIsland.PlaceOf(fight)} {fight.Icon} {global.GetBattleRole().Model.ToLowerInvariant()}";
+        if (Utils.Setting.GetString(Const.LocalSettingKey.NextFight, "") == next)
+            return;
+        Utils.Setting.SetString(Const.LocalSettingKey.NextFight, next); // the next start of the game shows it, too
+        Utils.Setting.Save();
+    }
+
+    private void ShowPlace(string place, string boss)
+    {
+        var pictures = Stage.Pictures;
+        _reading = pictures.ReadAhead(PicturesOf(place, boss));
+        _time = 0;
+        dusk.Picture = pictures.Find($"backdrops/{place}/dusk");
+        land.Picture = pictures.Find($"backdrops/{place}/land");
+        crest.Picture = pictures.Find($"backdrops/{place}/crest");
+        rim.Picture = shade.Picture = pictures.Find(ShadeOf(boss));
+        glare.Picture = pictures.Find(GlareOf(boss));
+        master.Picture = pictures.Find(boss);
+        (shade.Tint, rim.Tint) = Lights[place];
+        glare.Transform.LocalScale = Vector2.One;
+    }
+}
