@@ -59,9 +59,8 @@ public sealed partial class LogicSoundComponent
     public void SetAudioMixer(AudioMixer mixer)
     {
         _mixer = mixer;
-        (Group(AudioType.Voice).Mix, Group(AudioType.Sound).Mix, Group(AudioType.WeaponSound).Mix) =
-            (mixer.Voice, mixer.Sound, mixer.WeaponSound);
-        StepMusic();
+        (Group(AudioType.Voice).Mix, Group(AudioType.Music).Mix, Group(AudioType.Sound).Mix, Group(AudioType.WeaponSound).Mix) =
+            (mixer.Voice, mixer.Music * _musicShare, mixer.Sound, mixer.WeaponSound);
     }
 
     public void SetDefaultAudioMixer() => SetAudioMixer(new AudioMixer());

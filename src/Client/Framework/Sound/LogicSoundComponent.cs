@@ -84,8 +84,11 @@ public sealed partial class LogicSoundComponent : IClientComponent
     /// <summary>Behind a window of the battle the music is softer, so that jingles are not in its way.</summary>
     private void StepMusic()
     {
+        var target = _battleWeaponSoundMute ? MusicBehindWindow : 1;
+        if (_musicShare == target)
+            return;
         var step = (1 - MusicBehindWindow) * Stage.Clock.RealDelta / MusicStepSeconds;
-        _musicShare = Math.Clamp(_musicShare + (_battleWeaponSoundMute ? -step : step), MusicBehindWindow, 1);
+        _musicShare = Math.Clamp(target, _musicShare - step, _musicShare + step);
         Group(AudioType.Music).Mix = _mixer.Music * _musicShare;
     }
 
