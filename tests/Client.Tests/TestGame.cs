@@ -122,7 +122,7 @@ internal sealed partial class TestGame : TestScreens
     }
 
     /// <summary>
-    /// Clicks as a player does: scrolls there, waits for it to stand still, and fails when it stays hidden, covered or locked.
+    /// Clicks as a player does: scrolls there, waits until he has seen it stand still, and fails when it stays hidden, covered or locked.
     /// Afterwards the server has answered.
     /// </summary>
     public override void Click(Touchable button)
@@ -131,7 +131,7 @@ internal sealed partial class TestGame : TestScreens
         for (var list = button.Object.Parent?.GetAbove<Scroller>(); list != null; list = list.Object.Parent?.GetAbove<Scroller>())
             list.Reveal(button.Rect);
         Run(ClickPause);
-        WaitUntil(() => button.IsUsable && TargetOver(button) == button,
+        WaitUntil(() => button.IsUsable && Stage.Ui.TakesClicks && TargetOver(button) == button,
             atMost: 6, $"a click on {button.Object}, under {TargetOver(button)?.Object}");
         base.Click(button);
         Settle();

@@ -100,6 +100,8 @@ public sealed partial class Battle : LogicSceneBase<Battle>
     public override void OnUpdateEveryFrame(float elapseSeconds)
     {
         dropItemMng.DropUpdate(); // the last blow's loot falls even when it has ended the battle
+        if (IsReviveOpen && IsDecided)
+            PassLevel(); // the last boss has burnt to death beside the fallen hero
         if (GameOver)
             return;
         enemiesSpawn.SpawnUpdate(elapseSeconds);

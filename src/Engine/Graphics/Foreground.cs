@@ -7,7 +7,7 @@ namespace Gloamfield.Engine.Graphics;
 public sealed class Foreground : Sprite
 {
     private const float Tall = 1; // units: over anything lower one sees whoever stands behind it
-    private const float Thickness = 0.5f;
+    private const float Thickness = 0.36f; // marked ground below a crown has to be seen, too
 
     public override void Draw(Batch batch)
     {

@@ -17,6 +17,10 @@ public sealed class Gamepad
 
     public Vector2 RightStick { get; private set; }
 
+    /// <summary>A button is held or a stick leaves its rest.</summary>
+    public bool IsInUse =>
+        LeftStick != Vector2.Zero || RightStick != Vector2.Zero || Array.Exists(_buttons, static button => button.IsHeld);
+
     public bool IsHeld(GamepadButton button) => _buttons[(int)button].IsHeld;
 
     public bool WasPressed(GamepadButton button) => _buttons[(int)button].WasPressed;

@@ -38,6 +38,9 @@ public sealed class InputState
 
     public Gamepad Gamepad { get; } = new();
 
+    /// <summary>The player holds or turns something in this step. Where the mouse is doesn't count.</summary>
+    public bool IsInUse { get; private set; }
+
     /// <summary>The player went to another window in this step, or put this one away.</summary>
     public bool HasLeft { get; private set; }
 
@@ -77,17 +80,24 @@ public sealed class InputState
     {
         if (_repeatIn-- == 0)
             _repeatIn = RepeatInterval - 1;
+        (Wheel, _reportedWheel) = (_reportedWheel, Vector2.Zero);
+        IsInUse = Wheel != Vector2.Zero;
         for (var i = 0; i < KeyCount; i++)
         {
             _keys[i].Advance();
+            IsInUse |= _keys[i].IsHeld;
             if (_keys[i].WasPressed)
                 (_repeating, _repeatIn) = ((Key)i, RepeatDelay);
         }
 
         foreach (var pointer in _pointers)
+        {
             pointer.Advance();
+            IsInUse |= pointer.IsHeld;
+        }
+
         Gamepad.Advance();
-        (Wheel, _reportedWheel) = (_reportedWheel, Vector2.Zero);
+        IsInUse |= Gamepad.IsInUse;
         (HasLeft, _reportedLeaving) = (_reportedLeaving, false);
         (_typed, _reportedTyping) = (_reportedTyping, _typed);
         _reportedTyping.Clear();

@@ -43,7 +43,8 @@ internal sealed class FontChain
 
     private static bool EndsText(int character) => character is ' ' or '.' or ',' or ':' or ';' or '!' or '?' or 0xA0;
 
-    private static bool IsInvisible(int character) => character is < ' ' or 0x200B or 0x200C or 0x200D or 0x2060 or 0xFE0F || IsMark(character);
+    private static bool IsInvisible(int character) =>
+        character is < ' ' or 0x200B or 0x200C or 0x200D or 0x2060 or 0xFE0F || IsMark(character);
 
     /// <summary>Dashes, quotation marks and dots: in Chinese and Japanese they are as wide as the other characters.</summary>
     private static bool IsSharedPunctuation(int character) => character is 0xB7 or >= 0x2010 and <= 0x2026;

@@ -128,6 +128,8 @@ public sealed class Focus
     {
         if (_input.WasPressed(Key.Enter) || _input.WasPressed(Key.KeypadEnter) || _input.Gamepad.WasPressed(GamepadButton.South))
         {
+            if (!_ui.TakesClicks)
+                return;
             _confirming = IsVisible ? Current : FindFirst();
             if (_confirming is { IsDefault: false } && !IsVisible)
             {

@@ -11,6 +11,7 @@ public sealed class Touch
     private Touchable? _start; // what it went down on
     private Touchable? _pressed;
     private Touchable? _dragged;
+    private bool _isMeant; // for what lies there now
 
     internal Touch(UiSystem ui, Pointer pointer)
     {
@@ -74,7 +75,7 @@ public sealed class Touch
 
     private void Begin()
     {
-        (Start, Seconds) = (Position, 0);
+        (Start, Seconds, _isMeant) = (Position, 0, _ui.TakesClicks);
         _start = Target;
         _pressed = Target is { IsUsable: true } && !CatchList() ? Target : null;
         _ui.Focus.MoveTo(_pressed is { TakesFocus: true } ? _pressed : null);
@@ -134,7 +135,7 @@ public sealed class Touch
         var (pressed, dragged) = (_pressed, _dragged);
         dragged?.Receive(TouchEvent.DragEnd, this);
         pressed?.Receive(TouchEvent.Release, this);
-        if (dragged == null && pressed != null && IsOn(pressed))
+        if (dragged == null && pressed != null && _isMeant && IsOn(pressed))
             pressed.Receive(TouchEvent.Click, this);
         _start = _pressed = _dragged = null;
     }

@@ -14,6 +14,7 @@ public sealed class UiSystem
     private readonly List<Canvas> _canvases = [];
     private readonly Touch[] _touches;
     private readonly List<Touchable> _found = [];
+    private double _holdsClicksUntil;
 
     internal UiSystem(Stage stage)
     {
@@ -33,6 +34,15 @@ public sealed class UiSystem
 
     /// <summary>What the keys point at.</summary>
     public Focus Focus { get; }
+
+    /// <summary>Presses mean clicks, and not something that was there a moment ago.</summary>
+    public bool TakesClicks => _stage.Clock.RealTime >= _holdsClicksUntil;
+
+    /// <summary>
+    /// What lies on the screen has changed under the player's hand. For so many seconds of real time whatever he presses, he means what
+    /// he saw before: it is no click.
+    /// </summary>
+    public void HoldClicks(float seconds) => _holdsClicksUntil = Math.Max(_holdsClicksUntil, _stage.Clock.RealTime + seconds);
 
     /// <summary>The topmost thing at a place, or none: then the world is touched there.</summary>
     public Touchable? TargetAt(Vector2 place)

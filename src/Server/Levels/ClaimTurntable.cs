@@ -6,7 +6,7 @@ namespace Gloamfield.Server.Levels;
 /// </summary>
 public sealed class ClaimTurntable() : Handler<int, Nothing>(CallNames.RpcLevelDiamondTurntable)
 {
-    private const int FirstChest = 20; // seconds of battle before which no turntable can have stopped
+    private const int FirstChest = 4; // seconds of battle before which nobody has opened one
 
     public override Nothing Handle(Player player, int diamonds)
     {

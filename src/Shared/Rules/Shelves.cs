@@ -10,6 +10,9 @@ public static class Shelves
     /// <summary>The slot of the daily shop in which diamonds are given away.</summary>
     public const int DiamondSlot = 1;
 
+    /// <summary>The one in which there is something for pets.</summary>
+    public const int PetSlot = 3;
+
     private const int Tenths = 10;
 
     public static bool IsReduced(DailyShopItem deal) => deal.Discount is >= 1 and not Tenths;

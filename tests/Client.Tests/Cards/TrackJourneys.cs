@@ -40,6 +40,20 @@ public sealed class TrackJourneys
     }
 
     [Fact]
+    public void A_track_opens_at_the_first_reward_to_claim()
+    {
+        using var game = new TestGame(passed: 14);
+        var rows = Utils.Table.LoadAll<DRBattlePass>().Where(static row => row is { Type: 1, require: <= 12 }).Select(static row => row.Id);
+        game.Global.RepReceoiveBattlePass(rows, 1, 0);
+        game.Settle();
+        game.ClosePopUps();
+
+        var pass = game.Enter<UILevelPack>("Passes");
+
+        Assert.True(pass.ladder.list.RowAt(0) == null && pass.ladder.list.RowAt(rows.Count()) != null);
+    }
+
+    [Fact]
     [Opens("UILevelPack")]
     public void A_pass_shows_what_a_tier_brings_sells_it_and_pays_for_levels_won()
     {

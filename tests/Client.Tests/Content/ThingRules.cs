@@ -5,6 +5,9 @@ namespace Gloamfield.Client.Tests.Content;
 /// <summary>Items, equipment, accessories, pets, talents, heroes and constants.</summary>
 internal static class ThingRules
 {
+    private const int FirstBattleDrop = 1000;
+    private const int LastBattleDrop = 1999;
+
     private static IEnumerable<int> FixedItems => from constant in typeof(Const).GetFields().Concat(typeof(ItemIds).GetFields())
                                                   where constant.IsLiteral && constant.FieldType == typeof(int)
                                                   let id = (int)constant.GetRawConstantValue()!
@@ -12,6 +15,13 @@ internal static class ThingRules
                                                   select id;
 
     private static readonly ItemType[] Boxes = [ItemType.BoxItem, ItemType.RandomEquip, ItemType.PetBox_Fight, ItemType.OptionalBox];
+
+    /// <summary>What falls in battles and does something in place of being something.</summary>
+    private static readonly ItemType[] WorthNothing =
+    [
+        ItemType.Magnet, ItemType.Bomb, ItemType.BoxItem, ItemType.BoxWeapon, ItemType.BoxGold, ItemType.BoxDiamond,
+        ItemType.PetBox_Fight, ItemType.WeaponbBox_Fight,
+    ];
 
     public static void Check(GameContent content)
     {
@@ -53,8 +63,12 @@ internal static class ThingRules
         content.Expect<DRItem>(content.All<DRItem>().Count(row => row.Type == (int)ItemType.IdleGold) == 1, "patrol gold is not one row");
 
         var drops = new Drops(content.Find<DRDrop>, content.Complaints.Add);
+        var falling = content.All<DRDrop>().Where(static row => row.Id is >= FirstBattleDrop and <= LastBattleDrop)
+            .SelectMany(row => drops.Yields(row.Id)).Select(static thing => thing.type).ToHashSet();
         foreach (var row in content.All<DRItem>())
         {
+            content.Expect(row.Value > 0 || !falling.Contains(row.Id) || WorthNothing.Contains((ItemType)row.Type),
+                row, nameof(row.Value), "falls in battles, and whoever picks it up gets nothing");
             content.Expect(row.Id is >= (int)TableType.Item and < (int)TableType.Equip, row, "Id", "is no item's number");
             content.Expect(Rules.IsMember<ItemType>(row.Type), row, nameof(row.Type), "is no kind of item");
             ExpectQuality(content, row, row.Quality, row.QualityLevel);

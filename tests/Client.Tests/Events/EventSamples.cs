@@ -19,7 +19,7 @@ internal sealed class EventSamples : IScreenSamples
         Busy(PrefabUI.UICoiledRecharge, tab: 0),
         Busy(PrefabUI.UICoiledRecharge, tab: 1, "to-come"),
         new(PrefabUI.UISignIn, static () => null) { Passed = 2, Prepare = static game => SignIn(game, days: 3) },
-        new(PrefabUI.UINewbie, static () => null) { Passed = 2, Prepare = Welcome },
+        new(PrefabUI.UINewbie, static () => null) { Passed = 3, Prepare = Welcome },
     ];
 
     private static ScreenSample Busy(string screen, int tab, string name = "") => new(screen, static () => null, name)

@@ -8,23 +8,24 @@ public class SignInJourneyTests
 {
     [Fact]
     [Opens("UINewbie", "UISignIn")]
-    public void Both_show_themselves_after_their_level_and_not_again_that_day()
+    public void Each_shows_itself_after_its_level_and_not_again_that_day()
     {
-        using var game = new TestGame(passed: 1);
+        using var game = new TestGame(passed: 2);
         game.ClickStart();
         game.PlayBattle();
-        for (var popUps = 0; game.Top is not UISignIn; popUps++)
+        game.Collect(LeaveOthers<UINewbie>(game).foot.claim);
+        Assert.True(game.Get<UINewbie>().foot.tomorrow.Active);
+        while (game.Global.LevelNow <= 5)
         {
-            Assert.True(popUps < 20, "The sign-in never came.");
-            game.Back();
+            game.ClosePopUps();
+            game.ClickStart();
+            game.PlayBattle();
         }
 
-        var (gold, diamonds) = (game.Global._Wallet.Gold, game.Global._Wallet.Gem);
-        game.Collect(game.WaitFor<UISignIn>().foot.claim);
-        var welcome = game.WaitFor<UINewbie>();
-        game.Collect(welcome.foot.claim);
-        Assert.True(welcome.foot.tomorrow.Active);
-        Assert.Equal((gold + 800, diamonds + 100), (game.Global._Wallet.Gold, game.Global._Wallet.Gem));
+        var signIn = LeaveOthers<UISignIn>(game);
+        var gold = game.Global._Wallet.Gold;
+        game.Collect(signIn.foot.claim);
+        Assert.Equal(gold + 800, game.Global._Wallet.Gold);
 
         game.Restart();
         game.Run(seconds: 4);
@@ -35,7 +36,7 @@ public class SignInJourneyTests
     [Fact]
     public void The_welcome_gifts_wait_until_the_calendar_is_closed()
     {
-        using var game = new TestGame(passed: 2);
+        using var game = new TestGame(passed: 5);
         game.Restart();
         var signIn = game.WaitFor<UISignIn>();
 
@@ -53,7 +54,7 @@ public class SignInJourneyTests
     [Fact]
     public void The_calendar_follows_the_nights_fills_its_week_and_starts_over()
     {
-        using var game = new TestGame(passed: 2);
+        using var game = new TestGame(passed: 5);
         game.Collect(game.Enter<UINewbie>("WelcomeGifts").foot.claim);
         game.Back();
         var signIn = game.Enter<UISignIn>("SignIn");
@@ -78,7 +79,7 @@ public class SignInJourneyTests
     [Fact]
     public void Missed_welcome_gifts_wait_and_the_last_one_ends_them()
     {
-        using var game = new TestGame(passed: 2);
+        using var game = new TestGame(passed: 3);
         game.MoveClock(TimeSpan.FromDays(9));
         var welcome = game.Enter<UINewbie>("WelcomeGifts");
 
@@ -87,6 +88,17 @@ public class SignInJourneyTests
 
         game.WaitFor<UIMain>();
         Assert.Equal((false, 1), (IsShown("WelcomeGifts"), game.Global.GetOwned(ItemIds.DiamondKey)));
+    }
+
+    private static T LeaveOthers<T>(TestGame game) where T : LogicUIBase
+    {
+        for (var popUps = 0; game.Top is not T; popUps++)
+        {
+            Assert.True(popUps < 20, $"{typeof(T).Name} never came.");
+            game.Back();
+        }
+
+        return game.WaitFor<T>();
     }
 
     private static IEnumerable<int> LitDays(UISignIn signIn) =>

@@ -26,7 +26,7 @@ public sealed class CeremonyTests
         Assert.Equal("2", levelUp.level.Text);
         game.Click(levelUp.close!);
 
-        foreach (var function in (Function[])[Function.Talent, Function.Shop])
+        foreach (var function in (Function[])[Function.Shop, Function.Equip])
         {
             var announcement = game.WaitFor<UINewFuncUnlock>();
             Assert.Equal((int)function, announcement.DisplayData.function.Id);
@@ -62,10 +62,10 @@ public sealed class CeremonyTests
     }
 
     [Fact]
-    public void A_function_whose_button_is_out_of_sight_waits_for_a_click()
+    public void A_function_without_a_button_waits_for_a_click()
     {
         using var game = new TestGame();
-        game.Global.WaitShowFuncList.Add(Utils.Table.Load<DRFunctionCfg>((int)Function.Pet)!);
+        game.Global.WaitShowFuncList.Add(Utils.Table.Load<DRFunctionCfg>((int)Function.SuppressingFire)!);
         var announcement = game.WaitFor<UINewFuncUnlock>();
         game.Run(3);
         Assert.Same(announcement, game.Top);

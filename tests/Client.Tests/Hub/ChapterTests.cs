@@ -55,7 +55,7 @@ public class ChapterTests
     [Fact]
     public void The_patrol_pays_counts_down_to_its_next_round_and_has_a_dot_after_an_hour()
     {
-        using var game = new TestGame(passed: 2);
+        using var game = new TestGame(passed: 3);
         game.MoveClock(TimeSpan.FromMinutes(1)); // or a round could end between two clicks
         var entry = game.WaitFor<UIMain>().FindButton("Patrol")!;
         var (gold, dot) = (game.Global._Wallet.Gold, entry.Get<Entry>()!.redDotItem.reddotObj);
@@ -67,7 +67,7 @@ public class ChapterTests
         game.Collect(patrol.rewardBtn);
         game.Click(patrol.rewardBtn);
 
-        Assert.InRange(game.Global._Wallet.Gold - gold, 180, 2 * 180);
+        Assert.InRange(game.Global._Wallet.Gold - gold, 210, 2 * 210);
         Assert.Equal("NoPatrolEarning", game.Tips[^1]);
         Assert.Matches(@"^\d\d:\d\d$", patrol.rewardBtn.textLabel!.Text);
         Assert.False(dot.Active);

@@ -114,10 +114,36 @@ public sealed class MainScreenTests
         Assert.False(Main.windom.Object.Active);
 
         game.Click(Main.FindButton("Menu")!);
+        game.Run(seconds: 0.5f);
         game.Click(Main.BattlePage.Start.Rect.WorldArea.Center);
         game.Settle();
         Assert.False(Main.windom.Object.Active);
         Assert.Same(Main, game.Top);
+    }
+
+    [Fact]
+    public void Impatient_clicks_neither_collect_a_reward_unread_nor_start_a_battle_behind_it()
+    {
+        using var game = new TestGame(passed: 1);
+        var start = Main.BattlePage.Start.Rect.WorldArea.Center;
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIAward, new Utils.UIParameter.UIAward { itemlist = [new(Const.GoldID, 1, 0)] });
+        ClickEveryTenth(seconds: 0.4f);
+        Assert.IsType<UIAward>(game.Top);
+
+        game.Run(seconds: 1);
+        game.Click(game.Get<UIAward>().collect);
+        ClickEveryTenth(seconds: 0.4f);
+        game.Settle();
+        Assert.Equal((Main, 60), (UIMain.Current, game.Global._Wallet.Energe));
+
+        void ClickEveryTenth(float seconds)
+        {
+            for (; seconds > 0; seconds -= 0.1f)
+            {
+                game.Click(start);
+                game.Run(seconds: 0.07f);
+            }
+        }
     }
 
     [Fact]

@@ -11,7 +11,7 @@ internal sealed class MenuSamples : IScreenSamples
     [
         new(PrefabUI.UIBeginingPlot, () => null, After: 2) { Passed = 0 },
         new(PrefabUI.UIBeginingPlot, () => null, "told", After: 15) { Passed = 0 },
-        new(PrefabUI.UIGuide, () => Step(601, UIMain.Current!.FindButton("ShopBtn")!.Object), After: 4.5f) { Passed = 1 }, // says most
+        new(PrefabUI.UIGuide, () => Step(201, UIMain.Current!.FindButton("ShopBtn")!.Object), After: 4.5f) { Passed = 1 }, // says most
         new(PrefabUI.UIGuide, () => Step(151, UIMain.Current!.Object.GetBelow<ChapterTrack>()!.Object), "wide", After: 4.5f) { Passed = 1 },
         new(PrefabUI.UIChapter, () => null) { Passed = 2 },
         new(PrefabUI.UIChapterBox, () => null, "locked") { Passed = 0 },

@@ -10,9 +10,10 @@ public sealed class TutorialTests : IDisposable
 {
     private const int BarnKey = 210002;
 
-    private static readonly int[] AfterFirstVictory = [151, 152, 153, 154, 155, 201, 202, 310, 311, 301, 321, 302, 601];
-    private static readonly int[] TalentAndPatrol = [350, 351, 352, 410, 411, 401];
-    private static readonly int[] FirstPet = [510, 511, 512, 501, 502];
+    private static readonly int[] FirstGear = [151, 152, 201, 202, 310, 301];
+    private static readonly int[] FirstTalent = [350, 352];
+    private static readonly int[] FirstPatrol = [411, 401];
+    private static readonly int[] FirstPet = [510, 511, 501, 502];
 
     private readonly TestGame _game = TestGame.NewPlayer();
     private Means _means;
@@ -44,11 +45,15 @@ public sealed class TutorialTests : IDisposable
         Assert.Null(_game.Stage.Find<BattleGuide2>());
         _game.PlayBattle();
 
-        Assert.Equal(AfterFirstVictory, Follow());
+        Assert.Equal(FirstGear, Follow());
         AssertEquipped();
         WinLevel();
-        Assert.Equal(TalentAndPatrol, Follow());
+        Assert.Equal(FirstTalent, Follow());
+        WinLevel();
+        Assert.Equal(FirstPatrol, Follow());
         Assert.True(_game.Global._LevelInfo.PatrolCount > 0 && _game.Global._EvolveInfo.Commons == 1);
+        WinLevel();
+        Assert.Empty(Follow());
         EarnFirstPet();
         Assert.Equal(FirstPet, Follow());
         Assert.NotEmpty(_game.Global.GetPetBattleList());
@@ -63,15 +68,15 @@ public sealed class TutorialTests : IDisposable
         PlayFirstLevel();
         var killedAt = new List<int>();
 
-        Follow(EndOnce);
-        Assert.Empty(AfterFirstVictory.Except(killedAt).Except([601])); // a start leads to the battle page by itself
+        foreach (var lesson in (int[][])[FirstGear, FirstTalent, FirstPatrol])
+        {
+            Follow(EndOnce);
+            Assert.Empty(lesson.Except(killedAt));
+            WinLevel();
+        }
+
         AssertEquipped();
-
-        WinLevel();
-        Follow(EndOnce);
-        Assert.Empty(TalentAndPatrol.Except(killedAt).Except([410])); // likewise
         Assert.True(_game.Global._LevelInfo.PatrolCount > 0 && _game.Global._EvolveInfo.Commons == 1);
-
         EarnFirstPet();
         Follow(EndOnce);
         Assert.Empty(FirstPet.Except(killedAt));
@@ -100,11 +105,11 @@ public sealed class TutorialTests : IDisposable
 
         _game.Give(BarnKey);
 
-        Assert.Equal([201, 202, 601], Follow());
+        Assert.Equal([201, 202], Follow());
     }
 
     [Fact]
-    public void A_refusal_or_a_skip_ends_only_its_own_lesson()
+    public void A_refused_deed_is_not_asked_for_again()
     {
         PlayFirstLevel();
 
@@ -112,24 +117,42 @@ public sealed class TutorialTests : IDisposable
         {
             for (var chest = 0; step == 151 && chest < 3; chest++) // as on another machine
                 _game.Wait(_game.Global.Tell(C_SMsg.RpcLevelBox, 0, locks: false));
-            if (step == 310)
-                _game.Click(WaitForSkip());
         });
 
         Assert.Contains("Tips_NoFinished", _game.Tips);
-        Assert.Empty(_game.Global.GetWearAllEquipData());
-        Assert.Equal([151, 152, 201, 202, 310, 601], steps);
+        Assert.Equal(FirstGear, steps);
     }
 
     [Fact]
-    public void Steps_that_are_all_dropped_come_again_at_the_next_start()
+    public void Skip_all_ends_every_lesson_until_the_next_start_and_the_second_time_for_good()
     {
         PlayFirstLevel();
 
-        Assert.Equal([151], Follow(before: static _ => ClientEntry.Guide.SkipAllGuide()));
+        Assert.Equal([151], Follow(before: SkipAll));
+        _game.Restart();
+        Assert.Equal([151], Follow(before: SkipAll));
         _game.Restart();
 
-        Assert.Equal(AfterFirstVictory, Follow());
+        Assert.Empty(Follow());
+    }
+
+    [Fact]
+    public void Whoever_goes_his_own_way_is_not_held_up_there_and_later_taught_four_steps_at_most()
+    {
+        PlayFirstLevel();
+        LeavePopUps();
+        _game.Click(_game.Get<UIMain>().FindButton("ShopBtn")!);
+        _game.Run(seconds: 5);
+        Assert.IsType<UIMain>(_game.Top);
+        _game.Click(_game.Get<UIMain>().FindButton("BattleBtn")!);
+        _game.ClickStart();
+        _game.PlayBattle();
+
+        Assert.Equal(FirstGear.Take(4), Follow());
+        WinLevel();
+        Assert.Equal(FirstGear.Skip(4), Follow());
+        WinLevel();
+        Assert.Equal(FirstTalent, Follow());
     }
 
     [Fact]
@@ -155,7 +178,7 @@ public sealed class TutorialTests : IDisposable
         _game.MoveClock(TimeSpan.FromMinutes(2));
         _game.PlayBattle(isVictory: false);
 
-        Assert.Equal([151, 152, 153, 154], Follow());
+        Assert.Equal([151, 152], Follow());
         WinLevel();
         Assert.Equal([201, 202], Follow().Take(2));
     }
@@ -168,17 +191,16 @@ public sealed class TutorialTests : IDisposable
 
     private void WinLevel()
     {
-        _game.Click(_game.WaitFor<UIMain>().FindButton("BattleBtn")!);
+        LeavePopUps();
+        _game.Click(_game.Get<UIMain>().FindButton("BattleBtn")!);
         _game.ClosePopUps();
         _game.ClickStart();
         _game.PlayBattle();
-        if (_game.Global.LevelNow > 3)
-            _game.ClosePopUps();
     }
 
     private void EarnFirstPet()
     {
-        for (var level = 3; level <= 5; level++)
+        while (_game.Global.LevelNow <= 5)
             WinLevel();
         while (MainRedDotFunction.Instance.IsChapterBox())
             _game.Wait(_game.Global.RpcLevelBox(0));
@@ -187,14 +209,21 @@ public sealed class TutorialTests : IDisposable
     private void AssertEquipped()
     {
         var weapon = _game.Global.GetWearPartEquipData(EquipPart.Weapon)!;
-        Assert.Equal((2, 2), (weapon.Table.Quality, weapon.Level));
+        Assert.Equal(2, weapon.Table.Quality);
     }
 
-    private UILogicButton WaitForSkip()
+    private void SkipAll(int step)
     {
-        var skip = _game.Get<UIGuide>().curGuidePerfab.SkipBtn;
+        var skip = _game.Get<UIGuide>().curGuidePerfab.SkipAllBtn;
         _game.WaitUntil(() => skip.IsUsable);
-        return skip;
+        _game.Click(skip);
+    }
+
+    /// <summary>At once: a lesson begins only when the player does nothing.</summary>
+    private void LeavePopUps()
+    {
+        while (_game.Global.WaitShowFuncList.Count > 0 || _game.Top is not UIMain)
+            _game.Back();
     }
 
     private void Use(Engine.Ui.Touchable button)

@@ -17,6 +17,25 @@ public class PetJourneys
     private const int Coat = 221001;
 
     [Fact]
+    public void Food_that_arrives_alone_lights_the_pets_dot()
+    {
+        using var game = new TestGame(passed: 5);
+        game.Give(PenguinFragment, 30);
+        game.Give(ItemIds.Gold, 9000);
+        var screen = OpenPets(game);
+        OpenUnlocking(game, Penguin);
+        game.Click(screen.petlock.itemBtn.button);
+        game.Click(screen.baseinfo.battleBtn);
+        game.Set(ItemIds.PetFood, 0);
+        screen.UpdateAllPetList();
+        Assert.False(screen.reddot.Active);
+
+        game.Wait(game.Global.Tell(State.GlobalComponent.C_SMsg.rpc_add_money, new() { [ItemIds.PetFood] = 100 }));
+
+        Assert.True(screen.reddot.Active);
+    }
+
+    [Fact]
     public void A_pet_brings_to_the_battle_what_its_screen_showed()
     {
         using var game = new TestGame(passed: 5);

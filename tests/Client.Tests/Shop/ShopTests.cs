@@ -232,6 +232,7 @@ public sealed class ShopTests
 
         game.Click(deals.refreshBtn.button);
         game.WaitFor<UIMessageBox>();
+        game.Run(seconds: 0.5f);
         game.Strike(Engine.Input.Key.Enter);
         game.WatchFilm();
         game.Run(1);
@@ -304,6 +305,21 @@ public sealed class ShopTests
         Assert.True(MainRedDotFunction.Instance.IsShop());
     }
 
+    [Fact]
+    public void The_shops_dot_rests_while_the_film_for_gold_does()
+    {
+        using var game = new TestGame(passed: 1);
+        foreach (var chest in new[] { 401, 402 })
+            game.Wait(game.Global.PrcBuyNormalGacha(new() { ShopId = chest, Free = true }, null));
+        game.Wait(game.Global.PrcBuyShopGold(201, null));
+        Assert.True(MainRedDotFunction.Instance.IsShop());
+
+        game.Global.UpdateFreeGoldAd();
+        Assert.False(MainRedDotFunction.Instance.IsShop());
+        game.MoveClock(TimeSpan.FromSeconds(game.Global.assetCd));
+        Assert.True(MainRedDotFunction.Instance.IsShop());
+    }
+
     private static ShopPage Enter(TestGame game)
     {
         game.Click(UIMain.Current!.FindButton("ShopBtn")!);
@@ -314,7 +330,7 @@ public sealed class ShopTests
     private static UIOpenBox Revealed(TestGame game)
     {
         var ceremony = game.WaitFor<UIOpenBox>();
-        game.WaitUntil(() => ceremony.controls.Active);
+        game.WaitUntil(() => ceremony.controls.Active && game.Stage.Ui.TakesClicks);
         return ceremony;
     }
 }

@@ -23,16 +23,34 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void Every_reward_is_seen_and_collects_itself_once()
+    public void A_reward_waits_for_the_player_and_only_in_a_lesson_collects_itself()
+    {
+        Open(new DropInfo(Const.GoldID, 1, 0));
+        _screens.Stage.Run(seconds: 30);
+        Assert.Equal(0, _collected);
+        _screens.Click(_screens.Get<UIAward>().collect);
+        _screens.Stage.Run(seconds: 6);
+        Assert.Equal((1, null), (_collected, ClientEntry.UIDisplay.GetTopActiveUI()));
+
+        ClientEntry.Guide.StepOver();
+        Open(new DropInfo(Const.GoldID, 1, 0));
+        _screens.Stage.Run(seconds: 3.5f);
+        Assert.Equal(2, _collected);
+    }
+
+    [Fact]
+    public void Two_rewards_are_seen_one_after_the_other()
     {
         Open(new DropInfo(Const.GoldID, 1, 0));
         Open(new DropInfo(Const.DiamondID, 2, 0));
 
-        _screens.Stage.Run(seconds: 5.5f);
+        _screens.Stage.Run(seconds: 1);
+        _screens.Click(_screens.Get<UIAward>().collect);
         Assert.Equal(1, _collected);
         Assert.True(Utils.UI.IsOpen(Const.Path.PrefabUI.UIAwardAnimation));
         Assert.Equal("×2", _screens.Get<UIAward>().root.Children[0].Get<ItemCommonPrefab>()!.Count.Text);
 
+        _screens.Stage.Run(seconds: 1);
         _screens.Click(_screens.Get<UIAward>().collect);
         _screens.Stage.Run(seconds: 6);
         Assert.Equal(2, _collected);

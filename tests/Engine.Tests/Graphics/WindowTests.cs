@@ -119,7 +119,7 @@ public sealed class WindowTests : IDisposable
         var front = _test.Add<Foreground>();
         front.Picture = _test.Stage.Pictures.Find("block");
 
-        Assert.Equal("#bf7f7f", Shoot(Width, Height)(45, 80));
+        Assert.Equal("#d1a3a3", Shoot(Width, Height)(45, 80));
         front.Transform.LocalScale = new Vector2(0.9f);
         Assert.Equal("#ffffff", Shoot(Width, Height)(45, 80)); // not tall enough to hide anybody
     }

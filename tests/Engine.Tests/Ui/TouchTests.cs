@@ -42,6 +42,27 @@ public sealed class TouchTests
     }
 
     [Fact]
+    public void What_is_pressed_before_the_player_can_have_seen_it_is_not_clicked()
+    {
+        using var screen = new TestScreen("""<UiRect name="Ok" size="100,50"><Button default="true" /></UiRect>""");
+        var clicks = 0;
+        screen.Get<Button>("Ok").Clicked += () => clicks++;
+
+        screen.Stage.Ui.HoldClicks(0.5f);
+        screen.Click(0, 0);
+        screen.Stage.Input.Press(Key.Enter);
+        screen.Stage.Step();
+        screen.Stage.Input.Release(Key.Enter);
+        screen.Press(0, 0);
+        screen.Stage.Run(seconds: 0.6f);
+        screen.Release();
+        Assert.Equal(0, clicks);
+
+        screen.Click(0, 0);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void A_button_is_down_only_while_the_pointer_is_on_it()
     {
         using var screen = new TestScreen("""<UiRect name="Ok" size="100,50"><Button /></UiRect>""");

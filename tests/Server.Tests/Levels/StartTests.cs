@@ -92,7 +92,7 @@ public class StartTests
         {
             await player.Call(CallNames.RpcLevelStart, 1);
             await player.Call(CallNames.RpcLevelDiamondTurntable, 20); // nobody is so quick
-            await player.Wait(seconds: 5);
+            await player.Wait(seconds: 1);
             await player.Call(CallNames.RpcLevelDiamondTurntable, battle == 0 ? 99_999 : 20);
             await player.Call(CallNames.RpcLevelDiamondTurntable, 7);
         }

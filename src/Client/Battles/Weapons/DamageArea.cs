@@ -3,6 +3,8 @@ namespace Gloamfield.Client.Battles.Weapons;
 /// <summary>A place that hits everybody in it, again and again.</summary>
 public class DamageArea : DamageCustom
 {
+    private const float SeenFirst = 0.25f; // seconds: nobody can heed what appears under his next step
+
     private float _time;
 
     /// <summary>Seconds between two casts.</summary>
@@ -22,6 +24,7 @@ public class DamageArea : DamageCustom
     protected void InitDangerousArea(float diameter, float interval)
     {
         InitArea(diameter, 0);
+        _time = -SeenFirst;
         (enemiesDmgTime, damageInterval) = (true, interval);
         SpareAll();
     }

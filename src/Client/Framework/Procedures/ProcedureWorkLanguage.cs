@@ -13,12 +13,23 @@ public sealed class ProcedureWorkLanguage : ProcedureWorkBase
         {
             localization.RemoveAllRawStrings();
             CsvLocalizationHelper.ParseData(localization, own, log);
+            if (localization.Language == Language.English)
+            {
+                Finish();
+                return;
+            }
+
             LoadText(Definition.DataIndexPath.Dictionary(Language.English), ErrorStart, english =>
             {
                 CsvLocalizationHelper.FillGaps(localization, english, log);
-                ProcedureLoadingView.Instance.Translate();
-                IncrementWork();
+                Finish();
             });
         });
+
+        void Finish()
+        {
+            ProcedureLoadingView.Instance.Translate();
+            IncrementWork();
+        }
     }
 }

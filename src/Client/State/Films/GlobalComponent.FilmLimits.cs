@@ -60,6 +60,17 @@ public sealed partial class GlobalComponent
 
     // Gifts of the shop
 
+    /// <summary>Whether a film can be watched now for what a slot of the daily shop gives away.</summary>
+    public bool CanWatchForDeal(DRDailyShop slot) => HasPurchaseHighMonthCard() || slot.Position switch
+    {
+        Shelves.DiamondSlot => HasDailyShopDiamondAd(),
+        Shelves.PetSlot => HasDailyShopPetAd(),
+        _ => true,
+    };
+
+    /// <summary>Likewise for a pack of gold.</summary>
+    public bool CanWatchForGold() => HasPurchaseHighMonthCard() || HasFreeGoldAd();
+
     public bool HasDailyShopDiamondAd() => IsGiftFilmDue(storageData.DailyShopDiamondAd);
 
     public bool HasDailyShopPetAd() => IsGiftFilmDue(storageData.DailyShopPetAd);

@@ -78,6 +78,8 @@ public sealed partial class GlobalComponent
         if (counters != 0 && ReceiveInfo.Immediately)
             _WalletUpdate?.Invoke(_Wallet.Clone());
         AnnounceItems(items);
+        if (!_init && _Wallet.Food != before.Food)
+            AnnouncePets(); // their food has no counter to wait for
     }
 
     /// <param name="items">Gets what is no currency.</param>

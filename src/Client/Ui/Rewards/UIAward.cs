@@ -2,10 +2,10 @@ using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>What the player has just received, item by item. It collects itself after a while.</summary>
+/// <summary>What the player has just received, item by item. In a lesson it collects itself, so that nobody has to be told to.</summary>
 public sealed class UIAward : UIDisplay<Utils.UIParameter.UIAward>
 {
-    private const float CollectsAfter = 5; // seconds from the last icon on
+    private const float CollectsAfter = 3; // seconds from the last icon on
     private const float IconInterval = 0.05f;
     private const float IconTime = 0.18f;
     private const int IconsPerLine = 4;
@@ -26,7 +26,7 @@ public sealed class UIAward : UIDisplay<Utils.UIParameter.UIAward>
 
     protected internal override bool WaitsItsTurn => true;
 
-    public override bool IsEnableUpdateEveryFrame() => true;
+    public override bool IsEnableUpdateEveryFrame() => countdown.Object.Active;
 
     public override void OnUpdateEveryFrame(float elapseSeconds)
     {
@@ -68,6 +68,7 @@ public sealed class UIAward : UIDisplay<Utils.UIParameter.UIAward>
             AddIcon(icons[i], i * IconInterval);
 
         _timeLeft = icons.Count * IconInterval + CollectsAfter;
+        countdown.Object.Active = ClientEntry.Guide.HasJustTaught;
         scroll.Height = Math.Clamp((icons.Count + IconsPerLine - 1) / IconsPerLine, 1, LinesInView) * LineHeight + Margins;
     }
 

@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 using Google.Protobuf;
 
 namespace Gloamfield.Shared.Schema.Protocol;
@@ -17,6 +18,8 @@ public static class Payload
         RespectRequiredConstructorParameters = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // it travels in JSON, never in a page
+        // What WireJson lists is ready; the first of any other type costs the player some 20 ms.
+        TypeInfoResolver = JsonTypeInfoResolver.Combine(WireJson.Default, new DefaultJsonTypeInfoResolver()),
     };
 
     /// <exception cref="FormatException">The text is no whole value of the type.</exception>

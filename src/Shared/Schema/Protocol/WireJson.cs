@@ -53,7 +53,9 @@ public sealed record OrderReply(string Order, Dictionary<string, string> State);
 [JsonSerializable(typeof(WearRequest))]
 [JsonSerializable(typeof(string[]))]
 [JsonSerializable(typeof(MedalClaim))]
+[JsonSerializable(typeof(TalentClaim))]
 [JsonSerializable(typeof(Dictionary<string, int>))]
+[JsonSerializable(typeof(Dictionary<int, long>))]
 [JsonSerializable(typeof(Dictionary<string, long>))]
 [JsonSerializable(typeof(Dictionary<string, string>))]
 public sealed partial class WireJson : JsonSerializerContext

@@ -39,29 +39,11 @@ public sealed class DangerTests
         using var duel = new Duel(WielderOf(attack), attack);
         var faults = new StringBuilder();
 
-        foreach (var bait in Baits)
-        {
-            if (Rehearse(duel, bait) is not { } blow)
-                continue;
-            if (blow.Marks.Count == 0)
-                faults.AppendLine($"hurts at {bait}, where nothing is marked");
-            foreach (var mark in blow.Marks.Take(2))
-            {
-                foreach (var place in mark.Along(Near))
-                {
-                    if (!IsHurtAt(duel, bait, blow, place))
-                        faults.AppendLine($"does not hurt at {place}, {Near} within its {mark.Kind}");
-                }
-
-                foreach (var place in mark.Along(-Near))
-                {
-                    if (blow.Marks.TrueForAll(other => other.DepthOf(place) < -Near / 2) && IsHurtAt(duel, bait, blow, place))
-                        faults.AppendLine($"hurts at {place}, {Near} outside its {mark.Kind}");
-                }
-            }
-
-            break;
-        }
+        var (bait, struck) = Baits.Select(place => (place, Rehearse(duel, place))).FirstOrDefault(static found => found.Item2 != null);
+        if (struck is { } blow)
+            Compare(duel, bait, blow, faults);
+        else if (duel.Ground.WasMarked)
+            faults.AppendLine($"marks the ground and hurts nobody who waits at {string.Join(", ", Baits)}");
 
         Assert.True(faults.Length == 0, $"{attack} {name}, from {Vector2.Zero}:\n{faults}");
         Assert.Empty(duel.Errors);
@@ -91,6 +73,27 @@ public sealed class DangerTests
             }
 
             Assert.True(found >= needed, $"{attack} {name}: from {distance} units away {found} of {ways} ways lead out of it");
+        }
+    }
+
+    /// <summary>Puts the hero to both sides of each edge, just before the blow.</summary>
+    private static void Compare(Duel duel, Vector2 bait, Blow blow, StringBuilder faults)
+    {
+        if (blow.Marks.Count == 0)
+            faults.AppendLine($"hurts at {bait}, where nothing is marked");
+        foreach (var mark in blow.Marks.Take(2))
+        {
+            foreach (var place in mark.Along(Near))
+            {
+                if (!IsHurtAt(duel, bait, blow, place))
+                    faults.AppendLine($"does not hurt at {place}, {Near} within its {mark.Kind}");
+            }
+
+            foreach (var place in mark.Along(-Near))
+            {
+                if (blow.Marks.TrueForAll(other => other.DepthOf(place) < -Near / 2) && IsHurtAt(duel, bait, blow, place))
+                    faults.AppendLine($"hurts at {place}, {Near} outside its {mark.Kind}");
+            }
         }
     }
 

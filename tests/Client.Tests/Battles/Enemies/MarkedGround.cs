@@ -19,6 +19,9 @@ internal sealed class MarkedGround(TestBattle test)
 
     public IEnumerable<Mark> Marks => _seen.Select(static seen => seen.Mark);
 
+    /// <summary>Something was marked at some time.</summary>
+    public bool WasMarked { get; private set; }
+
     /// <summary>A filling has reached its edge: now the blow comes.</summary>
     public bool IsFull { get; private set; }
 
@@ -33,6 +36,7 @@ internal sealed class MarkedGround(TestBattle test)
         {
             if (shape.Edge is not { R: > 200, G: < 100, A: > 0 })
                 continue;
+            WasMarked = true;
             IsFull |= shape.Growth > 0.999f;
             var mark = Mark.Of(shape);
             _seen.RemoveAll(seen => seen.Mark == mark);

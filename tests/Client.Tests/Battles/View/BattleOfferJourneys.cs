@@ -13,7 +13,7 @@ public sealed class BattleOfferJourneys
     [Opens("UIBattle", "UISuppressingFire")]
     public void Covering_fire_brings_three_choices_of_which_none_can_be_taken_whole()
     {
-        using var game = new TestGame(passed: 3);
+        using var game = new TestGame(passed: 7);
         game.ClickStart();
 
         game.Click(game.WaitFor<UISuppressingFire>().FilmBtn);
@@ -32,7 +32,7 @@ public sealed class BattleOfferJourneys
     [Fact]
     public void Covering_fire_that_is_switched_off_comes_again_the_next_day()
     {
-        using var game = new TestGame(passed: 3);
+        using var game = new TestGame(passed: 7);
         game.ClickStart();
         var offer = game.WaitFor<UISuppressingFire>();
         game.Click(offer.todayTipsToggle);

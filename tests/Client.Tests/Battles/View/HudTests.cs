@@ -34,13 +34,13 @@ public sealed class HudTests : IDisposable
 
         for (var choice = 1; choice <= 10; choice++)
         {
-            _test.Run(seconds: 0.5f);
+            _test.Run(seconds: 0.8f);
             Assert.Equal(FightUIState.SelectWeapon, fightUIState);
             Assert.Equal($"{choice + 1}", _test.Stage.Find<GetWeaponSelect>()!.titleLabel.Text);
             Strike(Key.D1);
         }
 
-        _test.Run(seconds: 0.5f);
+        _test.Run(seconds: 0.8f);
         Assert.Equal(FightUIState.Normal, fightUIState);
         Assert.Equal(before + 10, Levels());
         Assert.Equal("11", _hud.LevelLabel.Text);
@@ -126,7 +126,7 @@ public sealed class HudTests : IDisposable
     public void Nobody_loses_a_fight_that_he_does_not_see()
     {
         _test.Stage.Input.Leave();
-        _test.Run(seconds: 0.1f);
+        _test.Run(seconds: 0.8f);
         Assert.Equal(FightUIState.PauseMenu, fightUIState);
 
         Click(_hud.pausePage.ContinueBtn);
@@ -138,12 +138,12 @@ public sealed class HudTests : IDisposable
     {
         var start = _test.Hero.WPosition.X;
         _test.Stage.Input.Press(Key.Right);
-        _test.Run(seconds: 0.5f);
+        _test.Run(seconds: 0.8f);
         Assert.True(_test.Hero.WPosition.X > start + 0.5f);
         Assert.False(_test.Stage.Ui.Focus.IsVisible);
 
         _test.Battle.PickExpGem(_test.Hero.FullExp);
-        _test.Run(seconds: 0.5f);
+        _test.Run(seconds: 0.8f);
         _test.Stage.Input.Release(Key.Right);
         Strike(Key.Down);
         Assert.Equal(FightUIState.SelectWeapon, fightUIState);
@@ -256,6 +256,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_boss_who_burns_to_death_beside_the_fallen_hero_is_beaten()
+    {
+        _test.Run(seconds: Const.GetTableConst(Shared.Tables.TableDefine.ConstType.LockResurrectionTime));
+        var boss = _test.AddEnemy(301, new System.Numerics.Vector2(0, 9), Shared.Tables.TableDefine.ActorType.EnemyBoss);
+        _test.Hero.KillSelf();
+        _test.RunUntil(() => _hud.resurrectionPage.Object.Active, atMost: 3);
+
+        boss.HpClear(null);
+        _test.Run(seconds: 0.1f);
+
+        Assert.Equal((true, false), (_test.Battle.IsVictory, _hud.resurrectionPage.Object.Active));
+    }
+
+    [Fact]
     public void No_choice_hides_how_a_boss_arrives()
     {
         _test.AddEnemy(301, new System.Numerics.Vector2(0, 9), Shared.Tables.TableDefine.ActorType.EnemyBoss);
@@ -279,7 +293,7 @@ public sealed class HudTests : IDisposable
 
         var gold = _test.Battle.Gold;
         _test.Battle.AddWeaponChoices(1);
-        _test.Run(seconds: 0.5f);
+        _test.Run(seconds: 0.8f);
         Assert.True(_hud.LvUpPage.ItemSelRoot.Active);
         Strike(Key.D2);
 

@@ -10,8 +10,6 @@ namespace Gloamfield.Client.Screens.Battles.Choice;
 /// </summary>
 public sealed class GetWeaponSelect : Component
 {
-    private const float TakesPicksAfter = 0.25f; // real seconds: whoever still fights with the keys must see the cards first
-
     public Label titleLabel = null!;
     public List<WeaponSelectItem> selectList = null!;
     public List<WeaponIcon> normalWeapons = null!;
@@ -29,7 +27,6 @@ public sealed class GetWeaponSelect : Component
     /// <summary>Recommends the card that skips films.</summary>
     public SceneObject monthCardobj = null!;
 
-    private double _openedAt;
     private bool _isGift;
 
     private static Battle Battle => Battle.Instance;
@@ -40,7 +37,7 @@ public sealed class GetWeaponSelect : Component
         HoldFight(FightUIState.SelectWeapon);
         Utils.Sound.PlaySound(Audio.AudioIDType.HeroLevUp);
         Object.Active = true;
-        (_openedAt, _isGift) = (Stage.Clock.RealTime, heroLevel == 0);
+        _isGift = heroLevel == 0;
         titleLabel.SetText(heroLevel > 0 ? "Choice_Title" : "Choice_Gift", heroLevel);
         WeaponIcon.Show(normalWeapons, Battle.controlHero!.weaponControl.GetVaildNormalWeapons());
         WeaponIcon.Show(PassiveWeapons, Battle.controlHero.weaponControl.PassiveWeapons);
@@ -79,8 +76,8 @@ public sealed class GetWeaponSelect : Component
 
     private void PressCard(int index)
     {
-        if (FindUI(Const.Path.PrefabUI.UIBattle) is not { IsTopActive: true })
-            return; // a film is running
+        if (!Stage.Ui.TakesClicks || FindUI(Const.Path.PrefabUI.UIBattle) is not { IsTopActive: true })
+            return; // he still fights with the keys, or a film is running
         if (WeaponSelRoot.Active && selectList[index].Object.Active)
             selectList[index].Button.Click();
         else if (ItemSelRoot.Active && index < Items.Count && Items[index].Object.Active)
@@ -110,8 +107,6 @@ public sealed class GetWeaponSelect : Component
 
     private void OnSelectWeapon(DRWeapon row)
     {
-        if (Stage.Clock.RealTime - _openedAt < TakesPicksAfter)
-            return;
         Battle.ChooseWeapon(row);
         ClosePage();
     }

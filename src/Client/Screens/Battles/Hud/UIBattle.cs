@@ -143,6 +143,7 @@ public sealed partial class UIBattle : UIDisplay
         _battle.OnMainWeaponLevUpEvent += OnMainWeaponLevUp;
         _battle.InitDataAfterUI();
         expSlider.Object.Active = _battle.fightLvUpType == Client.Battles.FightLevUpType.Exp;
+        goldLabel.Object.Parent!.Active = _battle.levelType != TableDefine.Level.LevelType.Challenge; // a trial pays none of it
         InitOffers(_battle);
         OnRefreshUI();
         OnHeroLvUpEvent();

@@ -26,7 +26,7 @@ public sealed class ResurrectionButton : Component
     {
         if (curType == BtnType.Normal)
         {
-            var price = CostCoin ? $"{CostValue}/{ClientEntry.Global.GetItemCount(Const.CoinID)}" : $"x{CostValue}";
+            var price = CostCoin ? $"{CostValue}/{ClientEntry.Global.GetItemCount(Const.CoinID)}" : $"{CostValue}";
             Button.Icon = Stage.Pictures.Find(CostCoin ? "items/revive-coin" : "items/diamond");
             Button.SetButtonState(CanClick, price, replace: false);
             return;

@@ -9,8 +9,12 @@ public sealed class SettledBtnAnimation : UiPart
 
     private static readonly Vector2 Away = new(0, -320);
 
-    public void PlayAnimation() => Stage.Tweens.Value(Rect, Rect.Offset.Y, Rect.Offset.Y - Away.Y, Seconds,
-        static (rect, y) => rect.Offset = rect.Offset with { Y = y }).Ease(Ease.OutBack).InRealTime().OwnedBy(this);
+    public void PlayAnimation()
+    {
+        Get<ClickPause>()!.Enabled = true;
+        Stage.Tweens.Value(Rect, Rect.Offset.Y, Rect.Offset.Y - Away.Y, Seconds,
+            static (rect, y) => rect.Offset = rect.Offset with { Y = y }).Ease(Ease.OutBack).InRealTime().OwnedBy(this);
+    }
 
     protected override void OnWoken() => Rect.Offset += Away;
 }

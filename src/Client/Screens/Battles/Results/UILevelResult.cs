@@ -50,7 +50,7 @@ public abstract class UILevelResult : UIDisplay
         Battle.Instance.ReturnMainScene(settlement: true);
     }
 
-    /// <summary>There is nothing to go back to.</summary>
+    /// <summary>Escape: there is nothing to go back to. A click beside the window does not end the best moment of the game.</summary>
     protected internal override void OnClickBackGround() => OnClickOK();
 
     protected override void OnInitDisplay()

@@ -59,13 +59,9 @@ public sealed class EquipObj : GameComponent
             attainEquip.OnClickAddBtn();
     }
 
-    private EquipModel? BestInBag()
-    {
-        EquipModel? best = null;
-        foreach (var piece in ClientEntry.Global.GetAllPartEquipData(curpart))
-            best = piece.IsBetterThan(best) ? piece : best;
-        return best;
-    }
+    /// <summary>What the hero would gain most by.</summary>
+    private EquipModel? BestInBag() => ClientEntry.Global.GetAllPartEquipData(curpart)
+        .MaxBy(static piece => (piece.GetValue(), piece.Table.Quality, piece.Table.Special));
 
     private void Disboard(EquipModel piece)
     {

@@ -37,6 +37,12 @@ public sealed class EquipPage : BaseMainPage
 
     public override void OnUncovered() => MarkStale();
 
+    public override void OpenFor(int step)
+    {
+        if (step == Lessons.Wear && List.Data.OfType<EquipPrefabModel>().FirstOrDefault(static row => row.Equip != null) is { } best)
+            Utils.UI.OpenUI(PrefabUI.UIEquipInfor, Utils.UIParameter.UIEquipInfor.Owned(best.Equip!));
+    }
+
     public override void HidePage()
     {
         base.HidePage();

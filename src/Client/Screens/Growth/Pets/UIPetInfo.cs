@@ -1,3 +1,4 @@
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.Screens.Growth;
@@ -98,6 +99,8 @@ public sealed class UIPetInfo : UIDisplay
         this.Listen(() => GlobalComponent._WalletUpdate += WalletUpdate, () => GlobalComponent._WalletUpdate -= WalletUpdate);
         this.Listen(() => GlobalComponent._ItemListUpdate += ItemsUpdate, () => GlobalComponent._ItemListUpdate -= ItemsUpdate);
         SwitchPetType((int)PetType.BattlePet);
+        if (ClientEntry.Guide.NextStep == Lessons.UnlockPet)
+            OpenStrongBtn();
     }
 
     private void WalletUpdate(UserWallet wallet) => UpdateAllPetList();

@@ -34,6 +34,12 @@ public sealed class TalentPage : BaseMainPage
 
     public override void OnUncovered() => UpdateLimitGift();
 
+    public override void OpenFor(int step)
+    {
+        if (step == Lessons.BuyTalent && NodeOf(Global._EvolveInfo.Commons + 1) is { } next)
+            OnClickIconBnt(next);
+    }
+
     public override void HidePage()
     {
         base.HidePage();

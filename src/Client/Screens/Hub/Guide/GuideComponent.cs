@@ -4,12 +4,16 @@ namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>
 /// The tutorial. Controls announce their steps with a <see cref="GuideTrigger"/>; a step is shown when its control can be used and
-/// <see cref="Lessons"/> says that there is something to learn. Between two steps the player is free.
+/// <see cref="Lessons"/> says that there is something to learn. Between two steps the player is free, and between two battles he is
+/// taught one thing.
 /// </summary>
 public sealed partial class GuideComponent : IClientComponent
 {
-    private const float LessonGap = 1; // seconds from the end of a step until a new lesson may begin
+    private const float LessonGap = 1; // seconds for which the player has seen the main screen and done nothing, before a lesson begins
+    private const float FollowTime = 5; // seconds until a lesson that he has left is broken off
     private const int StepsBetweenLooks = 6;
+    private const int MostFirstSteps = 6; // between the first two battles
+    private const int MostSteps = 4; // between any others
 
     private static readonly int[] guideIds = [BattleGuide1.Id, BattleGuide2.Id];
 
@@ -19,7 +23,13 @@ public sealed partial class GuideComponent : IClientComponent
     /// <summary>Those whose function has opened. They wait until the main screen has nothing else to show.</summary>
     private readonly List<GuideInfo> waitProcessGuide = [];
 
+    /// <summary>What the player has been asked for since the last battle.</summary>
+    private readonly HashSet<int> _asked = [];
+
     private double lastGuideOverTime = double.NegativeInfinity;
+    private double _busyTime = double.NegativeInfinity;
+    private int _next; // after the step that was shown last
+    private bool _isSkipped;
 
     /// <summary>The step that is shown, 0 for none.</summary>
     public int CurGuide { get; private set; }
@@ -30,12 +40,21 @@ public sealed partial class GuideComponent : IClientComponent
     /// <summary>Pop-ups wait meanwhile.</summary>
     public bool IsGuiding => CurGuide != 0;
 
+    /// <summary>What comes next in the lesson that the player follows, 0 when he follows none. Its place opens ready for it.</summary>
+    public int NextStep => IsGuiding || HasJustTaught ? Lessons.FirstOpen(_next) : 0;
+
+    /// <summary>A step is shown, or what opens now comes of one.</summary>
+    public bool HasJustTaught => IsGuiding || Stage.Clock.GameTime < lastGuideOverTime + FollowTime;
+
     /// <summary>Set by a step that lets others tell it of the click on its control.</summary>
     public Action<int>? ClickGuideTargetEvent { get; set; }
 
     private static GlobalComponent Global => ClientEntry.Global;
 
-    private static bool IsOff => StandaloneGame.Instance!.SkipGuide || Global.IsOffline;
+    private bool IsOff => StandaloneGame.Instance!.SkipGuide || Global.IsOffline || _isSkipped;
+
+    /// <summary>The first level is won, and the second has not been tried.</summary>
+    private static bool IsBeforeSecondLevel => Global.LevelNow == 2 && Global._LevelInfo.LevelLast == 0;
 
     private bool IsLooking => !IsGuiding && Stage.Clock.StepCount % StepsBetweenLooks == 0;
 
@@ -61,7 +80,8 @@ public sealed partial class GuideComponent : IClientComponent
         Forget(step.id);
         if (step.table.AppearFinish)
             Global.SetGuideID(step.id, step.table.Desc);
-        CurGuide = step.id;
+        _asked.Add(step.id);
+        (CurGuide, _next) = (step.id, step.table.Next);
         Utils.Debugger.Log($"开始引导 -> {step.id} (the lesson begins)");
         ChannelLogic.GoogleEvent(SDKDefine.GoogleRecordPoint.new_user_guide, ("guide", $"{step.id}"));
         var parameter = new Utils.UIParameter.UIGuide { step = step, OpenCompleteEvent = callback };
@@ -78,11 +98,14 @@ public sealed partial class GuideComponent : IClientComponent
         }
     }
 
+    /// <summary>The player is back from a battle, and may be taught something.</summary>
+    public void BeginVisit() => _asked.Clear();
+
     /// <summary>At each step in which the main screen has nothing else to show.</summary>
     public void PopFuncGuide()
     {
-        if (IsLooking && Stage.Clock.GameTime > lastGuideOverTime + LessonGap && !CheckGuide())
-            Begin(FindDue(waitProcessGuide, static _ => true));
+        if (IsLooking && Stage.Clock.GameTime > _busyTime + LessonGap && !CheckGuide())
+            Begin(FindDue(waitProcessGuide, MayBeTaught));
     }
 
     /// <summary>The player turns to another page, which may want to make room for its step.</summary>
@@ -91,10 +114,10 @@ public sealed partial class GuideComponent : IClientComponent
     /// <summary>The page has slid in.</summary>
     public void CheckPageGuide() => Begin(FindDueOnPage());
 
-    /// <summary>The player has done what a step asks, or wants none of its lesson.</summary>
-    public void NextGuild(int finishID, bool isSkipped = false)
+    /// <summary>The player has done what a step asks.</summary>
+    public void NextGuild(int finishID)
     {
-        Lessons.Finish(Utils.Table.Load<DRGuide>(finishID)!, isSkipped);
+        Lessons.Finish(Utils.Table.Load<DRGuide>(finishID)!);
         CurGuide = 0;
         if (!CheckGuide())
             StepOver();
@@ -112,15 +135,21 @@ public sealed partial class GuideComponent : IClientComponent
     public void Withdraw(GuideInfo step)
     {
         StepOver();
+        _next = step.id;
         Announce(step);
     }
 
-    /// <summary>Drops the step that is shown and all that are announced. None is finished: they come again with their controls.</summary>
+    /// <summary>The player wants no lessons: none comes until he starts the game again, and after the second time none at all.</summary>
     public void SkipAllGuide()
     {
         guideList.Clear();
         waitProcessGuide.Clear();
+        (_isSkipped, _next) = (true, 0);
         StepOver();
+        if (Global.GuideComplete(Lessons.SkippedOnce))
+            Lessons.FinishAll();
+        else
+            Global.SetGuideID(Lessons.SkippedOnce, "Guide_SkipAll");
     }
 
     /// <summary>Whether it is one of the hints of the first battle.</summary>
@@ -140,6 +169,8 @@ public sealed partial class GuideComponent : IClientComponent
     /// <summary>A step also becomes due by what the player gains, and by a screen that closes above its control.</summary>
     protected override void OnUpdated(float seconds)
     {
+        if (Stage.Input.IsInUse || ClientEntry.UIDisplay.GetTopActiveUI() is not UIMain)
+            _busyTime = Stage.Clock.GameTime;
         if (IsLooking)
             CheckGuide();
     }
@@ -161,6 +192,13 @@ public sealed partial class GuideComponent : IClientComponent
         }
 
         return null;
+    }
+
+    /// <summary>One lesson between two battles, or one and what follows from it.</summary>
+    private bool MayBeTaught(DRGuide way)
+    {
+        var isMore = _asked.Count > 0 && !_asked.Contains(way.Id) && !_asked.Contains(Lessons.Before(way));
+        return !isMore && _asked.Union(Lessons.StepsFrom(way)).Count() <= (IsBeforeSecondLevel ? MostFirstSteps : MostSteps);
     }
 
     private GuideInfo? FindDueOnPage() => FindDue(guideList, static row => row.TriggerFunc < 1);

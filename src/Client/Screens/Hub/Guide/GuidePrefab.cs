@@ -1,4 +1,6 @@
 using System.Globalization;
+using Gloamfield.Engine;
+using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Motion;
 
 namespace Gloamfield.Client.Screens.Hub;
@@ -6,9 +8,15 @@ namespace Gloamfield.Client.Screens.Hub;
 /// <summary>How a step looks: a light on its control, a finger, and Wren, who says why. Only that control and Skip can be used.</summary>
 public sealed class GuidePrefab : GameComponent
 {
-    private const float RoleRoom = 170; // from the light's edge to the middle of what Wren says
     private const float LowestUprightFinger = -470;
     private const float FurthestFinger = 286; // from the middle; beyond it the screen's edge would cut the hand
+
+    private const float Rim = 110; // of a card that Wren may hide
+
+    private static readonly Area Screen = Area.Around(Vector2.Zero, Field.CanvasSize).Grown(-12);
+
+    /// <summary>All that Wren takes up, seen from the middle of what she says.</summary>
+    private static readonly Area Wren = new(-340, -100, 340, 158);
 
     /// <summary>All that is seen and clicked. Until it appears, the step only keeps clicks away.</summary>
     public SceneObject shown = null!;
@@ -69,17 +77,13 @@ public sealed class GuidePrefab : GameComponent
         spot.SetPenetrateTarget(control, table);
         finger.Offset = area.Center with { X = Math.Clamp(area.Center.X, -FurthestFinger, FurthestFinger) };
         finger.LocalRotation = area.Center.Y < LowestUprightFinger ? 180 : 0;
-
-        var (room, place) = (circleMask.radius + RoleRoom, new Vector2(table.RolePosX, table.RolePosY));
-        if (MathF.Abs(place.Y - area.Center.Y) < room)
-            place.Y = area.Center.Y + (area.Center.Y > 0 ? -room : room);
-        RoleObject.Offset = place;
+        RoleObject.Offset = new Vector2(table.RolePosX, PlaceBeside(control));
     }
 
     public void OnClickSkip()
     {
-        if (SkipBtn.Object.Active && !finish)
-            Guide.NextGuild(table.Id, isSkipped: true);
+        if (!finish)
+            Guide.NextGuild(table.Id);
     }
 
     /// <summary>The player has done what it asks.</summary>
@@ -105,9 +109,36 @@ public sealed class GuidePrefab : GameComponent
     {
         shown.Active = true;
         RoleObject.Object.Active = table.ShowRole;
-        SkipAllBtn.Object.Active = table.SkipAllBtn;
-        After(table.SkipBtnDelayTime, () => SkipBtn.Object.Active = true);
+        After(table.SkipBtnDelayTime, () => (table.SkipAllBtn ? SkipAllBtn : SkipBtn).Object.Active = true);
         Type(Utils.Text.GetLanguageText(table.Desc));
+    }
+
+    /// <summary>The height at which Wren hides least of what she explains: the control and the cards on which it lies.</summary>
+    private float PlaceBeside(Touchable control)
+    {
+        var light = Area.Around(control.Rect.WorldArea.Center, new Vector2(2 * circleMask.radius));
+        var place = FindRoom(light, light) ?? 0;
+        for (var around = control.Object; around != null; around = around.Parent)
+        {
+            if (around.Transform is not UiRect card || (around.Get<Touchable>() == null && around.Get<GuideTrigger>() == null))
+                continue;
+            place = FindRoom(card.WorldArea, light) ?? place;
+        }
+
+        return place;
+    }
+
+    /// <summary>The table's height, or the nearest below or above a card, of which she may hide the rim; none without room.</summary>
+    private float? FindRoom(Area card, Area light)
+    {
+        var above = MathF.Min(MathF.Max(card.Max.Y, light.Max.Y) - Wren.Min.Y, Screen.Max.Y - Wren.Max.Y);
+        var below = MathF.Max(MathF.Min(card.Min.Y, light.Min.Y) - Wren.Max.Y, Screen.Min.Y - Wren.Min.Y);
+        var wanted = table.RolePosY;
+        if (wanted >= above || wanted <= below)
+            return wanted;
+        if (below + Wren.Max.Y <= MathF.Min(card.Min.Y + Rim, light.Min.Y))
+            return below; // a picture often breaks through a card's upper edge
+        return above + Wren.Min.Y >= MathF.Max(card.Max.Y - Rim, light.Max.Y) ? above : null;
     }
 
     private void ExternalGuideClick(int id)

@@ -1,5 +1,3 @@
-using Gloamfield.Client.Screens.Growth;
-
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>
@@ -8,25 +6,20 @@ namespace Gloamfield.Client.Screens.Hub;
 /// </summary>
 public static class Lessons
 {
-    private const string WayPrefab = "GuideWay";
+    /// <summary>Stands among the finished steps once the player has skipped them all.</summary>
+    public const int SkippedOnce = 100;
 
-    // The steps that depend on the player's state
+    // The steps that depend on the player's state, or for which their place opens ready
 
-    private const int FirstChest = 152;
-    private const int LastChest = 154;
-    private const int LeaveChests = 155;
+    public const int Wear = 301;
+    public const int BuyTalent = 352;
+    public const int UnlockPet = 501;
+    private const int OpenFirstChest = 152;
     private const int OpenBarnChest = 202;
-    private const int Wear = 301;
-    private const int Raise = 302;
-    private const int ChooseFromBag = 311;
-    private const int ChooseWorn = 321;
-    private const int ChooseTalent = 351;
-    private const int BuyTalent = 352;
     private const int CollectPatrol = 401;
-    private const int UnlockPet = 501;
     private const int TakePet = 502;
-    private const int ChoosePet = 512;
-    private const int BackToBattle = 601;
+
+    private const string WayPrefab = "GuideWay";
 
     private enum Need { NotYet, Due, Past }
 
@@ -34,9 +27,14 @@ public static class Lessons
 
     private static MainRedDotFunction Dots => MainRedDotFunction.Instance;
 
-    /// <summary>Whether a step is worth showing now. Deeds that the player has done by himself are finished on the way.</summary>
+    /// <summary>
+    /// Whether a step is worth showing now. Deeds that the player has done by himself are finished on the way. What follows in a
+    /// lesson is shown to whoever follows it, and to nobody who came by himself.
+    /// </summary>
     public static bool IsDue(DRGuide step)
     {
+        if (Utils.Table.LoadAll<DRGuide>().Any(row => row.Next == step.Id) && ClientEntry.Guide.NextStep != step.Id)
+            return false;
         foreach (var deed in OpenDeeds(step))
         {
             if (deed.Prev > 0 && !IsOver(Utils.Table.Load<DRGuide>(deed.Prev)!))
@@ -48,44 +46,48 @@ public static class Lessons
         return false;
     }
 
-    /// <param name="withRest">The rest of its lesson as well.</param>
-    public static void Finish(DRGuide step, bool withRest)
+    public static void Finish(DRGuide step)
     {
-        foreach (var done in withRest ? OpenDeeds(step).ToList() : [step])
-            Global.SetGuideID(done.Id, done.Desc);
+        Global.SetGuideID(step.Id, step.Desc);
         foreach (var way in Utils.Table.LoadAll<DRGuide>().Where(static row => IsWay(row) && !OpenDeeds(row).Any()))
             Global.SetGuideID(way.Id, way.Desc);
     }
 
-    /// <summary>The control of a step: its marker's own, one below that the table names, or the one that fits the player's state.</summary>
-    public static Touchable? Aim(DRGuide step, SceneObject marker) => step.Id switch
+    public static void FinishAll()
     {
-        ChooseTalent => marker.GetAbove<TalentPage>()!.NodeOf(1)?.button,
-        BuyTalent when marker.GetAbove<TalentPage>()!.info.adBtn is { Object.Active: true } free && Global.HasAddTalentAd() => free,
-        ChooseFromBag => Below<EquipPrefab>(marker).Where(static cell => cell.data?.Equip != null) // a list fills its cells a step late
-            .MaxBy(static cell => cell.data.Equip!.Table.Quality)?.Get<Touchable>(),
-        ChooseWorn => Below<EquipObj>(marker).Find(static slot => CanRaise(slot.CurModel))?.cell.Get<Touchable>(),
-        Raise when !CanRaise(marker.GetAbove<UIEquipInfor>()!.DisplayData.model) => null,
-        ChoosePet or UnlockPet when !Dots.PetUnlockRedDot(marker.GetAbove<UIPetInfo>()!.curtable.Id) => null,
-        ChoosePet or TakePet when marker.GetAbove<UIPetInfo>()!.petlock.Object.Active => null,
-        _ => Below<Touchable>(marker).Find(control => step.RayAll || step.UIObject == "" || control.Object.Name == step.UIObject),
-    };
+        foreach (var step in Utils.Table.LoadAll<DRGuide>())
+            Global.SetGuideID(step.Id, step.Desc);
+    }
+
+    /// <summary>The first step of a chain that is still to do, from one on; 0 for none.</summary>
+    public static int FirstOpen(int id) => Chain(id).FirstOrDefault(static step => IsWay(step) || !IsOver(step))?.Id ?? 0;
+
+    /// <summary>All that a lesson can still ask for.</summary>
+    public static IEnumerable<int> StepsFrom(DRGuide way) =>
+        Chain(way.Id).Where(static step => IsWay(step) || !IsOver(step)).Select(static step => step.Id);
+
+    /// <summary>The deed that a lesson builds on, 0 for none.</summary>
+    public static int Before(DRGuide way) => Chain(way.Id).First(static step => !IsWay(step)).Prev;
+
+    /// <summary>The control of a step: its marker's own, or one below that the table names.</summary>
+    public static Touchable? Aim(DRGuide step, SceneObject marker)
+    {
+        var controls = new List<Touchable>();
+        marker.GetAllBelow(controls);
+        return controls.Find(control => step.RayAll || step.UIObject == "" || control.Object.Name == step.UIObject);
+    }
 
     private static Need NeedOf(int deed) => deed switch
     {
-        >= FirstChest and <= LastChest => Either(
-            past: Global.RealBoxIndex > deed - FirstChest, due: Global.RealBoxIndex == deed - FirstChest && Dots.IsChapterBox()),
-        LeaveChests => Either(past: Global.LevelNow > 2, due: HasBarnKey() && !Dots.IsChapterBox() && Global.FuncUnLock(Function.Shop)),
+        OpenFirstChest => Either(past: Global.RealBoxIndex > 0, due: Dots.IsChapterBox()),
         OpenBarnChest => Either(
             past: Global.GetAllPartEquipData(EquipPart.Weapon).Exists(static weapon => weapon.Table.Quality > 1),
             due: HasBarnKey()), // his diamonds are his own to spend
         Wear => Either(past: Global.GetWearAllEquipData().Count > 0, due: Global.EquipList.Count > 0),
-        Raise => Either(past: Global.EquipList.Exists(static piece => piece.Level > 1), due: Global.EquipList.Exists(CanRaise)),
         BuyTalent => Either(past: Global._EvolveInfo.Commons > 0, due: Dots.IsTalentRedDot()),
         CollectPatrol => Either(past: Global._LevelInfo.PatrolCount > 0, due: Global.PatrolTime >= Global.PatrolRow.SingleTime),
         UnlockPet => Either(past: Global.HasPet(), due: Utils.Table.LoadAll<DRPet>().Any(static pet => Dots.PetUnlockRedDot(pet.Id))),
         TakePet => Either(past: Global.GetPetBattleList().Count > 0, due: Global.HasPet()),
-        BackToBattle => Either(past: Global.LevelNow > 2, due: true),
         _ => Need.Due,
     };
 
@@ -96,29 +98,20 @@ public static class Lessons
     private static bool IsOver(DRGuide deed)
     {
         if (!Global.GuideComplete(deed.Id) && NeedOf(deed.Id) == Need.Past)
-            Finish(deed, withRest: false);
+            Finish(deed);
         return Global.GuideComplete(deed.Id);
     }
 
     /// <summary>What is left to do in a lesson, from a step on.</summary>
-    private static IEnumerable<DRGuide> OpenDeeds(DRGuide from)
-    {
-        for (var step = from; step != null; step = step.Next > 0 ? Utils.Table.Load<DRGuide>(step.Next) : null)
-        {
-            if (!IsWay(step) && !Global.GuideComplete(step.Id))
-                yield return step;
-        }
-    }
+    private static IEnumerable<DRGuide> OpenDeeds(DRGuide from) =>
+        Chain(from.Id).Where(static step => !IsWay(step) && !Global.GuideComplete(step.Id));
 
-    private static bool CanRaise(EquipModel? piece) => piece is { IsEquip: true } && Global.CanUpLevel(piece);
+    private static IEnumerable<DRGuide> Chain(int id)
+    {
+        for (var step = Utils.Table.Load<DRGuide>(id); step != null; step = Utils.Table.Load<DRGuide>(step.Next))
+            yield return step;
+    }
 
     private static bool HasBarnKey() =>
         Global.GetOwned(Utils.Table.LoadAll<DRShop>().First(static row => row.Type == (int)StoreType.NormalSupplyBox).ItemId) > 0;
-
-    private static List<T> Below<T>(SceneObject marker) where T : class
-    {
-        var found = new List<T>();
-        marker.GetAllBelow(found);
-        return found;
-    }
 }

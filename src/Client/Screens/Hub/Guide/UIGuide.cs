@@ -18,7 +18,8 @@ public sealed class UIGuide : UIDisplay<Utils.UIParameter.UIGuide>
             ClientEntry.Guide.Withdraw(step);
     }
 
-    protected internal override void OnClickBackGround() => curGuidePerfab.OnClickSkip();
+    /// <summary>Escape leaves only this lesson, and only for now: whoever strikes it once too often has not meant them all.</summary>
+    protected internal override void OnClickBackGround() => ClientEntry.Guide.StepOver();
 
     protected internal override void OnRefreshView()
     {

@@ -4,7 +4,7 @@ using Gloamfield.Engine.Motion;
 
 namespace Gloamfield.Client.Screens.Hub;
 
-/// <summary>A cover with a hole that closes around the hero on his way, and opens around him where he has arrived. It takes no clicks.</summary>
+/// <summary>A cover with a hole that closes around the hero on his way and opens around him where he has arrived.</summary>
 public sealed class Iris : Component
 {
     public const float Seconds = 0.3f;
@@ -19,7 +19,9 @@ public sealed class Iris : Component
         {
             if (Battle.IsValid() && Battle.Instance.controlHero is { } hero && LogicSceneBase.LogicCamera is { } camera)
                 return camera.mainCamera.ToCanvas(hero.Middle);
-            return UIMain.Current is { curPage: UIMain.PageType.Battle } main ? main.BattlePage.levelIsland.hero.Rect.WorldArea.Center : Vector2.Zero;
+            return UIMain.Current is { curPage: UIMain.PageType.Battle } main
+                ? main.BattlePage.levelIsland.hero.Rect.WorldArea.Center
+                : Vector2.Zero;
         }
     }
 

@@ -29,8 +29,10 @@ public sealed class LoadingRoad : UiPart
         ["island"] = (Color.Parse("#4A2B8A"), Color.Parse("#FFA878")),
     };
 
-    /// <summary>All but the bar; it fades in when its pictures had to be read first.</summary>
+    /// <summary>All but the bar; it fades in from the night when its pictures had to be read first.</summary>
     public FadeGroup view = null!;
+
+    public SceneObject night = null!;
 
     public Image dusk = null!;
     public UiRect ground = null!;
@@ -101,6 +103,7 @@ public sealed class LoadingRoad : UiPart
         _time += passed;
         if (view.Alpha < 1 && _reading.IsCompleted)
             view.Alpha = MathF.Min(1, view.Alpha + passed / FadeSeconds);
+        night.Active = view.Alpha < 1;
 
         var room = (ground.Width - Rect.Width) / 2; // that the land has beside the screen
         ground.Offset = ground.Offset with { X = MathF.Max(room - LandSpeed * _time, -room) };
@@ -115,7 +118,9 @@ public sealed class LoadingRoad : UiPart
 
     /// <summary>What was shown last, as its pictures are named; at the very first start it is the first fight.</summary>
     private static (string Place, string Boss, string Hero) Read(string saved) =>
-        saved.Split(' ') is [var place, var boss, var runner] && Lights.ContainsKey(place) ? (place, boss, runner) : ("field", "bosses/t-rex", "pip");
+        saved.Split(' ') is [var place, var boss, var runner] && Lights.ContainsKey(place)
+            ? (place, boss, runner)
+            : ("field", "bosses/t-rex", "pip");
 
     private static string[] PicturesOf(string place, string boss) =>
         [$"backdrops/{place}/dusk", $"backdrops/{place}/land", $"backdrops/{place}/crest", ShadeOf(boss), GlareOf(boss)];

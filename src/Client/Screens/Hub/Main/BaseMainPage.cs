@@ -30,6 +30,9 @@ public abstract class BaseMainPage : GameComponent
     /// <summary>A screen above this page has closed, or a new day has begun.</summary>
     public virtual void OnUncovered() { }
 
+    /// <summary>A lesson has led the player to this page, which opens ready for its step.</summary>
+    public virtual void OpenFor(int step) { }
+
     /// <summary>After <see cref="OnSelected"/>, when the player was sent to a part of the page.</summary>
     public virtual void SkipTo(int section) { }
 

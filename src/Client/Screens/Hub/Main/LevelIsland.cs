@@ -25,8 +25,12 @@ public sealed class LevelIsland : Component
             hero.ShowOwnHero();
     }
 
-    /// <summary>Its name, after its number.</summary>
-    public static string NameOf(DRLevel level) => $"{level.Id}. {Utils.Text.GetLanguageText(level.Name)}";
+    /// <summary>Its name, after its number if it is a main level.</summary>
+    public static string NameOf(DRLevel level)
+    {
+        var name = Utils.Text.GetLanguageText(level.Name);
+        return level.Type == (int)TableDefine.Level.LevelType.Normal ? $"{level.Id}. {name}" : name;
+    }
 
     /// <summary>Where it is fought, as pictures name it. Wherever in a place a level begins, it is the same.</summary>
     public static string PlaceOf(DRLevel level) => Path.GetFileName(level.Res.FirstOrDefault())?.Replace("East", "") switch

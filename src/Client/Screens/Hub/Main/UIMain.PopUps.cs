@@ -26,7 +26,11 @@ public sealed partial class UIMain
     /// <summary>A pop-up has opened: the next offer keeps its distance.</summary>
     public void SetPopUITime() => lastPopUITime = Stage.Clock.GameTime;
 
-    private void InitPopUI() => ClientEntry.Scheduler!.SchedulerTrigger(InitDelay, this, DelayInit, unscaleTime: true);
+    private void InitPopUI()
+    {
+        ClientEntry.Guide.BeginVisit();
+        ClientEntry.Scheduler!.SchedulerTrigger(InitDelay, this, DelayInit, unscaleTime: true);
+    }
 
     private void DelayInit(float seconds)
     {

@@ -187,7 +187,13 @@ public sealed partial class UIMain : UIDisplay
         UpdateBtnEvent();
         var side = curPage > before ? 1 : -1;
         pages[(int)before].SlideOut(-side);
-        pages[(int)curPage].SlideIn(side, ClientEntry.Guide.CheckPageGuide);
+        pages[(int)curPage].SlideIn(side, OnArrived);
+    }
+
+    private void OnArrived()
+    {
+        pages[(int)curPage].OpenFor(ClientEntry.Guide.NextStep);
+        ClientEntry.Guide.CheckPageGuide();
     }
 
     private void ShowOnlyCurrentPage()

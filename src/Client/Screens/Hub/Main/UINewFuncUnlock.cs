@@ -3,7 +3,7 @@ using Gloamfield.Engine.Motion;
 
 namespace Gloamfield.Client.Screens.Hub;
 
-/// <summary>Announces a function that has opened. Its icon flies to the button behind which it lies, where that is in view.</summary>
+/// <summary>Announces a function that has opened. Its icon flies to its button, or to that of the page on which the button is.</summary>
 public sealed class UINewFuncUnlock : UIDisplay<Utils.UIParameter.UINewFuncUnlock>
 {
     private const float animTime = 0.8f; // until it flies, or can be closed
@@ -25,10 +25,19 @@ public sealed class UINewFuncUnlock : UIDisplay<Utils.UIParameter.UINewFuncUnloc
 
     private Function Function => (Function)DisplayData.function.Id;
 
-    /// <summary>The function's button, if the player can see it.</summary>
-    private Transform? FlyTo =>
-        ClientEntry.Global.FuncTransformMap.GetValueOrDefault(Function) is { Object.IsActiveInScene: true } entry
-        && MathF.Abs(entry.Position.X) < Field.CanvasSize.X / 2 ? entry : null;
+    /// <summary>None while the function has no button.</summary>
+    private Transform? FlyTo
+    {
+        get
+        {
+            if (ClientEntry.Global.FuncTransformMap.GetValueOrDefault(Function) is not { Object.IsActiveInScene: true } entry)
+                return null;
+            if (MathF.Abs(entry.Position.X) < Field.CanvasSize.X / 2)
+                return entry;
+            var page = entry.Object.GetAbove<BaseMainPage>();
+            return page == null ? null : UIMain.Current?.btnGroup.buttons[(int)page.CurPage].Transform;
+        }
+    }
 
     protected internal override void OnClickBackGround()
     {

@@ -28,6 +28,10 @@ public sealed partial class UIMenu : UIDisplay
 
     private static StandaloneGame Game => StandaloneGame.Instance!;
 
+    /// <summary>The game enters by itself, or is on its way: there is nothing to click.</summary>
+    private bool IsEntering =>
+        autoEnter || Game.waitLock.blocker.Active || (!enterGame && curServerState is ServerState.Unkown or ServerState.Normal);
+
     /// <summary>Into the battle of a game that plays without a server.</summary>
     public static void EnterFight()
     {
@@ -41,6 +45,7 @@ public sealed partial class UIMenu : UIDisplay
 
     public override void OnUpdateEveryFrame(float elapseSeconds)
     {
+        play.Object.Active = !IsEntering;
         if (curServerState == ServerState.Error)
             Retry(elapseSeconds);
         if (autoEnter && curServerState == ServerState.Error && (curEnterTime += elapseSeconds) >= LongestWaitForServer)
@@ -74,6 +79,7 @@ public sealed partial class UIMenu : UIDisplay
 
     protected override void OnInitDisplay()
     {
+        play.Object.Active = false;
         play.Clicked += OnClickEnterGame;
         notice.Clicked += OnClickNotice;
         versionLabel.SetText("Title_Version", StandaloneGame.Version);

@@ -5,8 +5,6 @@ namespace Gloamfield.Client.Screens.Shop;
 // A deal of the day: given away, first for nothing and then for films, or sold for gold or diamonds.
 public sealed partial class DailyShopPrefab
 {
-    private const int PetSlot = 3;
-
     private void ShowDeal(DailyShopItem deal)
     {
         var slot = DailyShop.SlotOf(deal);
@@ -36,14 +34,9 @@ public sealed partial class DailyShopPrefab
             return;
         }
 
-        var (isReady, lastFilm) = slot.Position switch
-        {
-            Shelves.DiamondSlot => (Global.HasDailyShopDiamondAd(), Global.storageData.DailyShopDiamondAd),
-            PetSlot => (Global.HasDailyShopPetAd(), Global.storageData.DailyShopPetAd),
-            _ => (true, 0),
-        };
+        var lastFilm = slot.Position == Shelves.PetSlot ? Global.storageData.DailyShopPetAd : Global.storageData.DailyShopDiamondAd;
         ChannelLogic.ReportFilmOffer(SDKDefine.AdType_ShopFreeDiamand);
-        OfferForFilm(left, ThingLook.Of(goods).SdkName, isReady, lastFilm, () => TakeAfterFilm(slot));
+        OfferForFilm(left, ThingLook.Of(goods).SdkName, Global.CanWatchForDeal(slot), lastFilm, () => TakeAfterFilm(slot));
     }
 
     private void AskForDeal(DailyShopItem deal, DRDailyShop slot, int goods)
@@ -94,7 +87,7 @@ public sealed partial class DailyShopPrefab
 
         if (slot.Position == Shelves.DiamondSlot)
             Global.UpdateDailyShopDiamondAd();
-        else if (slot.Position == PetSlot)
+        else if (slot.Position == Shelves.PetSlot)
             Global.UpdateDailyShopPetAd();
         FinishDeal(slot);
     });

@@ -47,7 +47,7 @@ public sealed partial class DailyShopPrefab
         else
         {
             ChannelLogic.ReportFilmOffer(SDKDefine.AdType_ShopFreeGold);
-            OfferForFilm(left, SDKDefine.AdType_ShopFreeGold, Global.HasFreeGoldAd(), Global.storageData.FreeGoldAd,
+            OfferForFilm(left, SDKDefine.AdType_ShopFreeGold, Global.CanWatchForGold(), Global.storageData.FreeGoldAd,
                 () => Global.PrcBuyShopGold(pack.Id, FinishGoldFilm));
         }
     }

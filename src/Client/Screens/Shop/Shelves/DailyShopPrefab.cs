@@ -81,7 +81,7 @@ public sealed partial class DailyShopPrefab : RecyclerBaseItem
     /// <param name="lastFilm">When the last one for this gift was watched.</param>
     private void OfferForFilm(int uses, string place, bool isReady, long lastFilm, Func<Task> take)
     {
-        if (!isReady && !Global.HasPurchaseHighMonthCard())
+        if (!isReady)
         {
             price.ShowCoolDown(lastFilm + Global.assetCd, data.UpdatePage);
             _buy = null;

@@ -2,14 +2,19 @@ namespace Gloamfield.Client.Ui;
 
 public sealed partial class MainRedDotFunction
 {
-    public bool IsShop() => Global.FuncUnLock(Function.Shop) && (HasFreeDiamonds() || HasFreeGold() || HasChestToOpen());
+    public bool IsShop() => Global.FuncUnLock(Function.Shop) && (HasGift() || HasFreeGold() || HasChestToOpen());
 
-    private static bool HasFreeDiamonds() => Global.FuncUnLock(Function.DailyStore)
+    private static bool HasGift() => Global.FuncUnLock(Function.DailyStore)
         && Global.ShopInfo.DailyShop?.ShopItems.GetValueOrDefault(Shelves.DiamondSlot) is { } gift
-        && Utils.Table.Load<DRDailyShop>(gift.ShopId) is { } slot && Shelves.TakesLeft(gift, slot, Global.Perks) > 0;
+        && Utils.Table.Load<DRDailyShop>(gift.ShopId) is { } slot && Shelves.TakesLeft(gift, slot, Global.Perks) > 0
+        && (Shelves.TakesWithoutFilm(gift, slot, Global.Perks) > 0 || Global.CanWatchForDeal(slot));
 
-    private static bool HasFreeGold() => Global.FuncUnLock(Function.ShopGold) && ShopRows(StoreType.Gold)
-        .Any(static pack => Shelves.FreeGoldLeft(pack, Global.ShopInfo, Global.Perks, Utils.TimeHelp.CurTime) > 0);
+    private static bool HasFreeGold() => Global.FuncUnLock(Function.ShopGold) && ShopRows(StoreType.Gold).Any(static pack =>
+    {
+        var (shop, perks, now) = (Global.ShopInfo, Global.Perks, Utils.TimeHelp.CurTime);
+        return Shelves.FreeGoldLeft(pack, shop, perks, now) > 0
+            && (Shelves.GoldWithoutFilm(pack, shop, perks, now) > 0 || Global.CanWatchForGold());
+    });
 
     private static bool HasChestToOpen() => ShopRows(StoreType.NormalSupplyBox)
         .Where(static (row, i) => Global.GetItemCount(row.ItemId) > 0 || Global.GetChestFreeTime(row, i + 1) <= Utils.TimeHelp.CurTime)
