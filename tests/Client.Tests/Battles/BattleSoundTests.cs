@@ -4,13 +4,11 @@ namespace Gloamfield.Client.Tests.Battles;
 
 public sealed class BattleSoundTests
 {
-    private const string Boss = "(301,1)";
-
     [Fact]
     public void A_boss_has_music_of_his_own_until_he_falls()
     {
         using var test = new TestBattle([.. TestBattle.EmptyField,
-            new("Level", 1, ("WavesTime", "0;5;10000"), ("EnemyWaves", "101;102;103")), new("Waves", 102, ("BOSSGroup", Boss), ("EventAlerts", "2"))]);
+            new("Level", 1, ("WavesTime", "0;5;10000"), ("EnemyWaves", "101;102;103")), new("Waves", 102, ("BOSSGroup", "(301,1)"))]);
         var ofLevel = ClientEntry.LogicSound.CurrentMusic;
 
         test.RunUntil(() => test.Battle.BossWave, atMost: 10);
