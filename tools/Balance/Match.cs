@@ -14,11 +14,13 @@ internal static class Match
     private const float Longest = 900; // seconds; nobody should need so long
     private const int InViewFrom = 60;
 
-    public static Outcome Play(Bout bout)
+    /// <param name="attend">Called before it begins; what it returns is called after every step.</param>
+    public static Outcome Play(Bout bout, Func<Stage, Action>? attend = null)
     {
         var start = Stopwatch.GetTimestamp();
         using var game = new HeadlessGame(new Log(), bout.Seed, (name, text) => name == "Const" ? Strengthen(text, bout.Power) : text);
         ClientEntry.Global._LevelInfo.LevelNow = Needs.MainLevelOf(bout.Level); // says which weapons he knows;
+        var witness = attend?.Invoke(game.Stage);
         var battle = game.StartBattle(bout.Level);
         Action act = bout.StandsStill ? new Learner(battle).Learn : new Player(battle).Act;
         var (alive, inView) = (new List<int>(), new List<int>());
@@ -27,6 +29,7 @@ internal static class Match
         {
             act();
             game.Stage.Step();
+            witness?.Invoke();
             if (time >= alive.Count * AliveEvery)
                 alive.Add(battle.Spawn.EnemyAmout);
             if (time < nextLook)

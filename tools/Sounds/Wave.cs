@@ -21,7 +21,8 @@ public sealed class Wave
             "sine" => _ => MathF.Sin(2 * MathF.PI * _phase + _bend),
             "triangle" => _ => 1 - 4 * MathF.Abs(_phase - 0.5f),
             "saw" => step => 2 * _phase - 1 - Smooth(_phase, step),
-            "square" => step => (_phase < layer.Width ? 1 : -1) + Smooth(_phase, step) - Smooth((_phase + 1 - layer.Width) % 1, step),
+            "square" => step => (_phase < layer.Width ? 1 : -1) + 1 - 2 * layer.Width // a narrow one, too, lies around 0
+                + Smooth(_phase, step) - Smooth((_phase + 1 - layer.Width) % 1, step),
             "noise" => _ => Noise(),
             "crackle" => _ => _chance.NextSingle() < layer.Density / Stereo.Rate ? Noise() * 8 : 0,
             "pluck" => Pluck,

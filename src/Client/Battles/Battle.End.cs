@@ -121,6 +121,7 @@ public sealed partial class Battle
         GameOver = true;
         Settlement = true;
         IsVictory = isVictory;
+        StopBgm(MusicFades);
         ClientEntry.Global.BattleResult(isVictory);
     }
 

@@ -41,6 +41,8 @@ public sealed partial class Battle
         }
 
         KillAmount++;
+        if (isElite)
+            Utils.Sound.PlaySound(Audio.AudioIDType.EliteFalls);
         if (type == ActorType.EnemyBoss)
             KillBossAmount++;
         controlHero?.KillEnemy(KillAmount, position, type);
@@ -77,5 +79,6 @@ public sealed partial class Battle
         _secondTickTime = 0; // a whole second until the victory is seen: the loot needs it to fly in
         enemiesSpawn.ExistBossFighting();
         RemoveBattleWalls();
+        PlayMusicAfterBoss();
     }
 }

@@ -7,7 +7,7 @@ namespace Gloamfield.Engine.Sound;
 /// <summary>
 /// The way to the loudspeakers. Short sounds are played from memory; what loops is read as it goes, on a thread of its own.
 /// </summary>
-internal sealed unsafe class SoundCard : IDisposable
+internal sealed unsafe class SoundCard : ISoundCard
 {
     private const int StreamPause = 10; // milliseconds; without new samples a stream falls silent after about 100
 
@@ -44,7 +44,6 @@ internal sealed unsafe class SoundCard : IDisposable
         return null;
     }
 
-    /// <summary>Makes a sound ready to be started; none if it can't be read.</summary>
     public ISpeaker? Prepare(SoundFile file, bool loops, float pitch)
     {
         if (!_resting.TryGetValue((file, loops), out var resting))

@@ -17,7 +17,7 @@ public sealed class Sounds : IDisposable
     private readonly Dictionary<string, SoundGroup> _groups = [];
     private readonly List<Voice> _voices = []; // from the oldest to the newest
     private readonly Stack<Voice> _resting = new();
-    private SoundCard? _card;
+    private ISoundCard? _card;
     private SoundHandle _music;
 
     internal Sounds(ContentLoader content, Clock clock, Log log)
@@ -32,6 +32,8 @@ public sealed class Sounds : IDisposable
 
     /// <summary>Makes sounds heard from now on, if this machine can.</summary>
     public void TurnOn() => _card ??= SoundCard.Open(_log);
+
+    internal void TurnOn(ISoundCard card) => _card = card;
 
     /// <summary>A group by name; it is there as soon as somebody asks for it.</summary>
     public SoundGroup Group(string name) => _groups.TryGetValue(name, out var group) ? group : _groups[name] = new SoundGroup(name);

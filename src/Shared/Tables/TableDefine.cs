@@ -50,6 +50,7 @@ public partial class TableDefine
         {
             BeginMenuBgm = 1001,
             MainSceneBgm = 1002,
+            BossBgm = 1006,
             RewardGetItem = 2002,
             GetRes = 2003,
             GetDiamond = 2004,
@@ -71,6 +72,14 @@ public partial class TableDefine
             HeroLevUp = 2020,
             BattleVictory = 2021,
             BattleFail = 2022,
+            LargeWave = 2023,
+            HeroFalls = 2024,
+            HeroRises = 2025,
+            WeakHeart = 2026,
+            HitHero = 3006,
+            BossLands = 3011,
+            BossFalls = 3012,
+            EliteFalls = 3013,
         }
     }
 

@@ -24,6 +24,20 @@ public sealed class SoundTests : IDisposable
         Assert.False(IsMuted);
     }
 
+    [Fact]
+    public void Music_steps_back_behind_a_window_of_the_battle()
+    {
+        var music = _client.Stage.Sounds.Group(nameof(AudioType.Music));
+        Utils.Sound.StopWeaponSound();
+        _client.Stage.Clock.Pause();
+        _client.Stage.Run(seconds: 0.5f);
+        Assert.Equal(0.4f, music.Mix, 2);
+
+        Utils.Sound.ResumeWeaponSound();
+        _client.Stage.Run(seconds: 0.5f);
+        Assert.Equal(1, music.Mix);
+    }
+
     public void Dispose() => _client.Dispose();
 
     private bool IsMuted => _client.Stage.Sounds.Group(nameof(AudioType.WeaponSound)).IsMuted;

@@ -1,5 +1,6 @@
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Skeletons;
+using static Gloamfield.Shared.Tables.TableDefine.Audio;
 
 namespace Gloamfield.Client.Battles.Actors;
 
@@ -48,7 +49,7 @@ public sealed class BossShow : GameComponent
     private void OnClipEvent(string name)
     {
         if (name == Landing)
-            Play(LandRes);
+            Play(LandRes, AudioIDType.BossLands);
         if (name != Roaring)
             return;
         _puppet.Play(Roaring);
@@ -59,11 +60,12 @@ public sealed class BossShow : GameComponent
     private void Burst()
     {
         _boss.ShowArtRoot(false);
-        Play(FallRes);
+        Play(FallRes, AudioIDType.BossFalls);
     }
 
-    private void Play(string effect)
+    private void Play(string effect, AudioIDType sound)
     {
+        Utils.Sound.PlaySound(sound);
         ActorEntity.SimplePlayEffect(effect, TF.Position);
         LogicSceneBase.LogicCamera?.CameraShake(ShakeRange, ShakeSeconds);
     }

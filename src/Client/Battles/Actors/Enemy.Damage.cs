@@ -1,6 +1,7 @@
 using Gloamfield.Client.Battles.View;
 using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Engine.Motion;
+using static Gloamfield.Shared.Tables.TableDefine.Audio;
 
 namespace Gloamfield.Client.Battles.Actors;
 
@@ -29,7 +30,8 @@ public sealed partial class Enemy
         var hero = Battle.Instance.controlHero;
         if (!hero.CollisionInjury)
             return;
-        hero.TakeDamage(this, hero.CollisionDeath ? CertainDeath : (int)(Atk + _collisionAtkUp * Atk), null);
+        if (hero.TakeDamage(this, hero.CollisionDeath ? CertainDeath : (int)(Atk + _collisionAtkUp * Atk), null) > 0)
+            Utils.Sound.PlaySound(AudioIDType.HitHero);
     }
 
     public override int TakeDamage(ActorBase attacker, int damage, BaseWeapon? weapon)

@@ -1,5 +1,6 @@
 using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Engine.Physics;
+using static Gloamfield.Shared.Tables.TableDefine.Audio;
 
 namespace Gloamfield.Client.Battles.Actors;
 
@@ -8,6 +9,7 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
 {
     private const float DiesAgainAfter = 1.5f; // seconds: a battle left on the revive page opens it again
     private const float LastStandSeconds = 2;
+    private const float HeartbeatSeconds = 1.5f;
 
     /// <summary>How far a revive throws enemies back, and from how near.</summary>
     public float resurrectionRepelDis = 1.5f;
@@ -19,6 +21,7 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
 
     private readonly IntervalTime _hurtEffectTime = new(0.45f);
     private readonly IntervalTime _vibrateTime = new(0.25f);
+    private readonly IntervalTime _heartbeatTime = new(HeartbeatSeconds);
     private bool _god;
     private bool _godKill;
     private bool _petGod;
@@ -76,8 +79,10 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
         heroAnim.Play(HeroAction.Dead);
         EndHeldEffects();
         base.OnDead(killType, weapon);
-        if (!UseEquipmentRevive())
-            Battle.Instance.OpenResurrectionPage();
+        if (UseEquipmentRevive())
+            return;
+        Utils.Sound.PlaySound(AudioIDType.HeroFalls);
+        Battle.Instance.OpenResurrectionPage();
     }
 
     /// <summary>Comes back to life with so many percent of health, and throws back whoever stands near.</summary>
@@ -85,6 +90,7 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
     {
         IsDead = false;
         heroAnim.Play(HeroAction.Resurrection);
+        Utils.Sound.PlaySound(AudioIDType.HeroRises);
         SetHp((int)MathF.Ceiling(MaxHp * hpRate / 100));
         if (_stageComebackTime > 0)
         {
@@ -127,6 +133,8 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
     {
         if (ClientEntry.Global.Vibrate && !_vibrateTime.Invalid())
             Battle.LogicCamera?.Jolt();
+        if (!IsDead && _hp <= WeakBelow * _maxHp && !_heartbeatTime.Invalid())
+            Utils.Sound.PlaySound(AudioIDType.WeakHeart);
         if (_hurtEffectTime.Invalid())
             return;
         heroAnim.Flinch();

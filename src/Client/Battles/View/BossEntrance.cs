@@ -18,6 +18,7 @@ public sealed class BossEntrance : GameComponent
     private const float ComesNear = -0.8f;
     private const float Appears = -0.42f; // in the sky: his clip takes as long to bring him down
     private const float FlashEnds = 0.08f;
+    private const float Roars = 0.3f;
     private const float IsNamed = 0.5f;
     private const float IsKnown = 2;
     private const float Over = 2.6f;
@@ -70,6 +71,7 @@ public sealed class BossEntrance : GameComponent
     {
         (_time, _isAppearing, _boss) = (Announced, false, null);
         spot.Active = true;
+        Battle.HushForBoss();
     }
 
     /// <summary>He appears in the sky.</summary>
@@ -97,11 +99,14 @@ public sealed class BossEntrance : GameComponent
     {
         if (_time >= Over && _darkness == 0 && _way == 0)
             return;
+        var roars = _time < Roars && _time + seconds >= Roars;
         _time += seconds;
         if (!_isAppearing)
             (_time, Place) = (MathF.Min(_time, Appears), Battle.BossPlace);
         if (_time is > IsNamed and < IsKnown && WasTapped())
             Skip();
+        if (roars)
+            Battle.PlayBossMusic();
         ShowGround(seconds);
         ShowFromNear(seconds);
         flash.Active = _time is >= 0 and < FlashEnds;

@@ -10,7 +10,7 @@ public abstract partial class BaseWeapon
 
     private float _curCooldown;
     private bool _playHeroAnim;
-    private SoundHandle? _continueSound;
+    private SoundHandle _continueSound;
 
     /// <summary>While it is set no cool-down runs.</summary>
     protected bool stopEmitter { get; set; }
@@ -69,14 +69,9 @@ public abstract partial class BaseWeapon
         _continueSound = Utils.Sound.PlaySound(TableData.SkillContinueSound, soundLoop: true);
     }
 
-    protected bool IsContinueSoundOn => _continueSound != null;
+    protected bool IsContinueSoundOn => _continueSound.IsPlaying;
 
-    protected void StopContinueSound()
-    {
-        if (_continueSound is { } playing)
-            Utils.Sound.StopSound(playing);
-        _continueSound = null;
-    }
+    protected void StopContinueSound() => Utils.Sound.StopSound(_continueSound);
 
     /// <summary>The cool-down is over: the weapon does what it is for.</summary>
     protected virtual void Emitter() { }

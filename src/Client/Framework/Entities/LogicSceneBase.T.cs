@@ -44,7 +44,8 @@ public abstract class LogicSceneBase<T> : LogicSceneBase where T : LogicSceneBas
 
     public void PlayBgm(int audioID) => _handle = ClientEntry.LogicSound.Play(audioID);
 
-    public void StopBgm() => ClientEntry.LogicSound.Stop(_handle);
+    /// <param name="fade">Seconds until it is silent.</param>
+    public void StopBgm(float fade = 0) => ClientEntry.LogicSound.Stop(_handle, fade);
 
     /// <summary>Here a scene asks for the entities that it begins with.</summary>
     protected virtual void OnLoadChildEntity(object? userData) { }

@@ -7,6 +7,7 @@ namespace Gloamfield.Client.Framework;
 public sealed partial class LogicSoundComponent
 {
     private readonly Dictionary<AudioType, float> _recordVolume = [];
+    private AudioMixer _mixer = new();
     private bool _isLoading;
     private string? _readyPlayAudio; // the music that was asked for meanwhile
 
@@ -55,9 +56,12 @@ public sealed partial class LogicSoundComponent
         _recordVolume.Clear();
     }
 
-    public void SetAudioMixer(AudioMixer mixer) =>
+    public void SetAudioMixer(AudioMixer mixer)
+    {
+        _mixer = mixer;
         (Group(AudioType.Voice).Mix, Group(AudioType.Music).Mix, Group(AudioType.Sound).Mix, Group(AudioType.WeaponSound).Mix) =
-        (mixer.Voice, mixer.Music, mixer.Sound, mixer.WeaponSound);
+            (mixer.Voice, mixer.Music * _musicShare, mixer.Sound, mixer.WeaponSound);
+    }
 
     public void SetDefaultAudioMixer() => SetAudioMixer(new AudioMixer());
 

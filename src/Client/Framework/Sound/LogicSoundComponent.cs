@@ -6,11 +6,16 @@ namespace Gloamfield.Client.Framework;
 /// <summary>Plays the sounds of the audio table, in four channels whose volumes the player sets.</summary>
 public sealed partial class LogicSoundComponent : IClientComponent
 {
+    private const float BattleSoundEvery = 0.05f; // seconds: one sound begun five times in one instant is a bang
+    private const float MusicBehindWindow = 0.4f;
+    private const float MusicStepSeconds = 0.3f;
+
     private static readonly AudioType[] Channels = [AudioType.Voice, AudioType.Music, AudioType.Sound, AudioType.WeaponSound];
 
     private readonly Dictionary<string, DRAudio> _soundMap = [];
     private readonly Dictionary<DRAudio, Played> _playList = [];
     private bool _battleWeaponSoundMute;
+    private float _musicShare = 1;
 
     /// <summary>Key of the last music started.</summary>
     public string CurrentMusic { get; private set; } = "";
@@ -38,7 +43,8 @@ public sealed partial class LogicSoundComponent : IClientComponent
     public SoundHandle Play(string key, Vector2? position = null, bool soundLoop = false) =>
         Play(_soundMap.GetValueOrDefault(key), soundLoop, position, key);
 
-    public void Stop(SoundHandle handle) => handle.Stop();
+    /// <param name="fade">Seconds until it is silent.</param>
+    public void Stop(SoundHandle handle, float fade = 0) => handle.Stop(fade);
 
     public float GetGlobalVolume(AudioType channel) => Group(channel).Volume;
 
@@ -59,7 +65,9 @@ public sealed partial class LogicSoundComponent : IClientComponent
         Utils.Setting.SetBool(MuteKey(channel), mute);
     }
 
-    /// <summary>Silences the weapons while a window covers the fight. Afterwards they are as the player has set them.</summary>
+    /// <summary>
+    /// Silences the weapons while a window covers the fight, and lets the music step back. Afterwards they are as the player has set them.
+    /// </summary>
     public void SetWeaponSound(bool mute)
     {
         _battleWeaponSoundMute = mute;
@@ -70,6 +78,18 @@ public sealed partial class LogicSoundComponent : IClientComponent
     {
         if (LogicSceneBase.LogicCamera is { IsDestroyed: false } camera)
             Stage.Sounds.Listener = camera.mainCamera.Transform.Position;
+        StepMusic();
+    }
+
+    /// <summary>Behind a window of the battle the music is softer, so that jingles are not in its way.</summary>
+    private void StepMusic()
+    {
+        var target = _battleWeaponSoundMute ? MusicBehindWindow : 1;
+        if (_musicShare == target)
+            return;
+        var step = (1 - MusicBehindWindow) * Stage.Clock.RealDelta / MusicStepSeconds;
+        _musicShare = Math.Clamp(target, _musicShare - step, _musicShare + step);
+        Group(AudioType.Music).Mix = _mixer.Music * _musicShare;
     }
 
     private SoundHandle Play(DRAudio? row, bool soundLoop, Vector2? position, string key = "", float range = 0)
@@ -81,23 +101,35 @@ public sealed partial class LogicSoundComponent : IClientComponent
         }
 
         if (!_playList.TryGetValue(row, out var played))
-            _playList[row] = played = new Played(FileOf(row));
+            _playList[row] = played = new Played(TakesOf(row));
         if ((AudioType)row.Type == AudioType.Music)
         {
             if (HoldsBack(row))
                 return default;
             CurrentMusic = row.Key;
-            return Stage.Sounds.PlayMusic(played.File);
+            return Stage.Sounds.PlayMusic(played.NextTake());
         }
 
         played.Handles.RemoveAll(static handle => !handle.IsPlaying);
         if (played.Handles.Count >= row.LimitCount)
             return default;
+        var now = Stage.Clock.RealTime;
+        if ((AudioType)row.Type == AudioType.WeaponSound && !soundLoop && now < played.NextTime)
+            return default;
+        played.NextTime = now + BattleSoundEvery;
 
         var style = StyleOf(row, soundLoop);
-        var sound = Stage.Sounds.Play(played.File, range > 0 ? style with { Range = range } : style, position);
+        var sound = Stage.Sounds.Play(played.NextTake(), range > 0 ? style with { Range = range } : style, position);
         played.Handles.Add(sound);
         return sound;
+    }
+
+    private string[] TakesOf(DRAudio row)
+    {
+        var takes = new List<string> { FileOf(row) };
+        while (_soundMap.TryGetValue($"{row.Key}-{takes.Count + 1}", out var next))
+            takes.Add(FileOf(next));
+        return [.. takes];
     }
 
     private static string FileOf(DRAudio row) =>
@@ -122,10 +154,18 @@ public sealed partial class LogicSoundComponent : IClientComponent
         _ => Const.LocalSettingKey.SoundMute,
     };
 
-    /// <summary>A sound that was played before: its file, and where it sounds now.</summary>
-    private sealed record Played(string File)
+    /// <summary>A sound that was played before: its takes, and where it sounds now.</summary>
+    private sealed class Played(string[] takes)
     {
+        private int _take;
+
         public List<SoundHandle> Handles { get; } = [];
+
+        /// <summary>One after the other.</summary>
+        public string NextTake() => takes[_take++ % takes.Length];
+
+        /// <summary>From when on it may begin again, in real time, if it belongs to the fight.</summary>
+        public double NextTime { get; set; }
     }
 
     /// <summary>One style for each channel, made once: sounds come thirty a second.</summary>
@@ -138,11 +178,15 @@ public sealed partial class LogicSoundComponent : IClientComponent
 
         public static SoundStyle Loop(AudioType type) => LoopStyles[(int)type];
 
+        private const int Usual = 64;
+        private const int Lasting = 32; // it would be missed until it begins again: short ones give way
+
         private static SoundStyle Make(AudioType type, bool loops) => new()
         {
             Group = type.ToString(),
             Voices = int.MaxValue, // the table's own limit holds
             Loops = loops,
+            Priority = loops ? Lasting : Usual,
             PitchSpread = type == AudioType.WeaponSound ? 0.06f : 0,
         };
     }

@@ -37,12 +37,9 @@ public class WheelWeapon : BaseWeapon
 
     protected override void Emitter()
     {
-        if (_curWheel == null)
-        {
+        _curWheel ??= Launch<Wheel>(ResName, TF.Position);
+        if (!IsContinueSoundOn)
             PlayContinueSound();
-            _curWheel = Launch<Wheel>(ResName, TF.Position);
-        }
-
         _curWheel?.UpdateWheelData(this); // it takes over what the hero has gained
     }
 

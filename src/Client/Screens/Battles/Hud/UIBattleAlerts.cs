@@ -21,8 +21,7 @@ public sealed class UIBattleAlerts : Component
 
     private void OnAlertsEvent(EventAlerts alert)
     {
-        if (alert == EventAlerts.Boss)
-            Utils.Sound.PlaySound(Audio.AudioIDType.BossWarning);
+        Utils.Sound.PlaySound(alert == EventAlerts.Boss ? Audio.AudioIDType.BossWarning : Audio.AudioIDType.LargeWave);
         ClientEntry.Scheduler!.Unscheduler(_hiding);
         BossObject.Active = alert == EventAlerts.Boss;
         LargeWaveObject.Active = alert == EventAlerts.LargeWaves;
