@@ -18,8 +18,15 @@ public static class LevelGoals
     /// <param name="number">1 to 3.</param>
     public static int Serial(DRLevel level, int number) => level.Id * SerialsALevel + number;
 
-    /// <summary>The second at which a wave of the level starts; 0 for a wave that it does not have.</summary>
-    public static int StartOfWave(DRLevel level, int wave) => level.WavesTime.ElementAtOrDefault(level.EnemyWaves.IndexOf(wave));
+    /// <summary>
+    /// The second at which a wave of the level starts: 0 for the first and for a wave that it does not have. Waves beyond the list of
+    /// times start with the last of it.
+    /// </summary>
+    public static int StartOfWave(DRLevel level, int wave)
+    {
+        var place = level.EnemyWaves.IndexOf(wave);
+        return place <= 0 ? 0 : level.WavesTime.Take(place + 1).LastOrDefault();
+    }
 
     /// <summary>A passed main level has reached all its goals; the one to pass next goes by its records.</summary>
     /// <param name="goal">One of the level's <see cref="DRLevel.PresentsTime"/>.</param>

@@ -54,5 +54,29 @@ public sealed class EventTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_condition_that_fails_or_starts_another_wait_keeps_no_other_from_its_end()
+    {
+        Wait(() => throw new InvalidOperationException("on purpose"), "failing", timeout: 0.5f);
+        Wait(() =>
+        {
+            Wait(() => true, "later");
+            return true;
+        }, "first");
+
+        _client.Stage.Step();
+        Assert.Equal(["first"], _heard);
+        _client.Stage.Run(seconds: 1);
+
+        Assert.Equal(["first", "later", "failing"], _heard);
+        Assert.Single(_client.Errors);
+
+        void Wait(Func<bool> condition, string name, float timeout = 0)
+        {
+            ClientEntry.AsynCondition.AddCondition(condition, name);
+            ClientEntry.AsynCondition.EndCondition(() => _heard.Add(name), this, timeout);
+        }
+    }
+
     public void Dispose() => _client.Dispose();
 }

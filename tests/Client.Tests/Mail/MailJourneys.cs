@@ -34,6 +34,18 @@ public sealed class MailJourneys : IDisposable
     }
 
     [Fact]
+    public void A_letter_that_somebody_wrote_by_hand_is_shown_as_it_is()
+    {
+        _game.Global.EmailInfo.Insert(0, new Shared.Schema.mail { Uid = "by-hand", Title = "Sorry!", Content = "Back at {8}.", State = 2 });
+        var letter = OpenMailbox().info;
+        var row = Rows.Single(static row => row.title.Text == "Sorry!");
+
+        _game.Click(row.button);
+
+        Assert.Equal(("Sorry!", "Back at {8}."), (letter.heading.Text, letter.content.Text));
+    }
+
+    [Fact]
     public void A_letter_counts_its_days_and_goes_while_the_mailbox_is_open()
     {
         OpenMailbox();

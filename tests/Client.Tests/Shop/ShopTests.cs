@@ -33,6 +33,19 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void A_chest_that_the_tables_no_longer_sell_leaves_the_rest_of_the_page_as_it_is()
+    {
+        using var game = new TestGame(passed: 1);
+        Shop.timelessSupplybox.curtype = default;
+        var shop = Enter(game);
+
+        game.Click(shop.timelessSupplybox.Price.button);
+
+        Assert.IsType<UIMain>(game.Top);
+        Assert.Equal("Left today: 200/200", shop.normalBox[0].remainNum.Text);
+    }
+
+    [Fact]
     public void A_film_opens_a_chest_and_its_button_comes_back_while_the_player_looks_on()
     {
         using var game = new TestGame(passed: 1);

@@ -162,6 +162,7 @@ public sealed partial class StandaloneGame : ISingletonMono<StandaloneGame>
         if (DeleteLocalPrefs)
         {
             ClientEntry.Setting.RemoveAllSettings();
+            ClientEntry.Setting.Save();
             InitController.ForgetSignIns();
         }
 

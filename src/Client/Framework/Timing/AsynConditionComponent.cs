@@ -24,10 +24,11 @@ public sealed class AsynConditionComponent : IClientComponent
     {
         if (_sets.Count == 0)
             return;
-        foreach (var set in _sets)
+        var pending = _sets.Count; // a condition may add sets, which wait for the next frame
+        for (var i = 0; i < pending && i < _sets.Count; i++)
         {
-            if (set.IsFinished(Stage.Clock.RealDelta))
-                _finished.Add(set);
+            if (IsFinished(_sets[i]))
+                _finished.Add(_sets[i]);
         }
 
         foreach (var set in _finished)
@@ -46,6 +47,22 @@ public sealed class AsynConditionComponent : IClientComponent
         _finished.Clear();
     }
 
+    /// <summary>A condition that fails doesn't hold yet, so the other sets go on. It is logged once, not in each frame.</summary>
+    private bool IsFinished(ConditionSet set)
+    {
+        try
+        {
+            return set.IsFinished(Stage.Clock.RealDelta);
+        }
+        catch (Exception fault)
+        {
+            if (!set.HasFailed)
+                Stage.Log.Error($"A condition that {set.Owner} waits for failed", fault);
+            set.HasFailed = true;
+            return false;
+        }
+    }
+
     private sealed class ConditionSet(List<(Func<bool> Holds, string Flag)> conditions, Action callback, object owner, float timeout)
     {
         private float _curTime;
@@ -53,6 +70,8 @@ public sealed class AsynConditionComponent : IClientComponent
         public Action Callback => callback;
 
         public object Owner => owner;
+
+        public bool HasFailed { get; set; }
 
         public bool IsFinished(float seconds)
         {

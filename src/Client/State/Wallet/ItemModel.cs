@@ -1,7 +1,7 @@
 namespace Gloamfield.Client.State;
 
 /// <summary>So many of one item.</summary>
-public sealed class ItemModel(int tableId, int count)
+public sealed class ItemModel(int tableId, int count = 1)
 {
     public int TableId { get; } = tableId;
 
@@ -10,7 +10,10 @@ public sealed class ItemModel(int tableId, int count)
 
     public int Count { get; private set; } = count;
 
-    public void AddCount(int count) => Count += count;
+    /// <returns>How many there are now.</returns>
+    public int AddCount(int add) => Count += add;
 
-    public void RemoveCount(int count) => Count -= count;
+    /// <summary>Takes so many, or all when there are fewer.</summary>
+    /// <returns>How many are left.</returns>
+    public int RemoveCount(int count) => Count = Math.Max(0, Count - count);
 }

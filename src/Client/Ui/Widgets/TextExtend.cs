@@ -10,6 +10,10 @@ public static class TextExtend
             label.Text = Utils.Text.GetLanguageText(key, args);
     }
 
+    /// <summary>Shows what the server wrote: the text of a key, and plain words as they are.</summary>
+    public static void SetKeyOrWords(this Label label, string words) =>
+        label.Text = ClientEntry.Localization.HasRawString(words) ? Utils.Text.GetLanguageText(words) : words;
+
     /// <summary>Shows a text as it is. Without one the label is hidden and takes no room.</summary>
     public static void Show(this Label label, string? text)
     {

@@ -4,7 +4,7 @@ using RewardState = Gloamfield.Client.Ui.RewardState;
 
 namespace Gloamfield.Client.Screens.Events;
 
-/// <summary>An open letter. Its title and text are keys, so it is read in the player's language.</summary>
+/// <summary>An open letter. Its title and text are mostly keys, and then it is read in the player's language.</summary>
 public sealed class EmailContentInfo : Component
 {
     public Image seal = null!;
@@ -28,8 +28,8 @@ public sealed class EmailContentInfo : Component
         curmail = letter;
         Object.Active = true;
         seal.Picture = Stage.Pictures.Find(EmaliPrefabItem.PictureOf(letter));
-        heading.SetText(letter.Title);
-        content.SetText(letter.Content);
+        heading.SetKeyOrWords(letter.Title);
+        content.SetKeyOrWords(letter.Content);
         itemlist.Object.Active = letter.Attachs.Count > 0;
         if (State == LetterState.Claimed)
             itemlist.Show(Gifts, RewardState.Claimed);

@@ -30,7 +30,7 @@ public sealed class EmaliPrefabItem : RecyclerBaseItem
         data = (EmailPrefabModel)model;
         var letter = data.mail;
         var end = letter.SendTime + Const.GetTableConst(consts.MailDurationDays) * Day;
-        title.SetText(letter.Title);
+        title.SetKeyOrWords(letter.Title);
         sendtime.Text = TimeStampToDateTime(letter.SendTime).ToString("yyyy-MM-dd  HH:mm", CultureInfo.InvariantCulture);
         overdue.SetText("Mail_RemainTime", GetDayBetweenStamp(CurTime, end));
         icon.Picture = Stage.Pictures.Find(PictureOf(letter));

@@ -22,6 +22,9 @@ public sealed partial class TalentPrefabItem : RecyclerBaseItem
 
     public Image levelImg = null!;
 
+    /// <summary>Above the last step that the player's level allows.</summary>
+    public SceneObject targetLine = null!;
+
     /// <summary>The star at the head of the tree.</summary>
     public Image crown = null!;
 
@@ -67,6 +70,8 @@ public sealed partial class TalentPrefabItem : RecyclerBaseItem
         levelImg.Object.Active = row.Id > 1 && Utils.Table.Load<DREvolved>(row.Id - 1)?.Level != row.Level;
         levelImg.Picture = Stage.Pictures.Find(ClientEntry.Global._Wallet.Level >= row.Level ? "talents/level-lit" : "talents/level");
         Level.SetText("EquipInfoLevel", row.Level);
+        targetLine.Active = ClientEntry.Global._Wallet.Level == row.Level
+            && Utils.Table.Load<DREvolved>(row.Id + 1) is { } next && next.Level != row.Level;
     }
 
     /// <summary>The gold runs up to the node that is offered next.</summary>

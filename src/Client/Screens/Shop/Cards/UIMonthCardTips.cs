@@ -23,7 +23,8 @@ public sealed class UIMonthCardTips : UIDisplay<Utils.UIParameter.UIMonthCardTip
 
     protected internal override void OnRefreshView()
     {
-        info.InitInfo(Utils.Table.Load<DRMonth>(GlobalComponent.SuperCard)!, iscardTips: true, isSkipMC: DisplayData.IsMonthCard);
+        var card = Utils.Table.LoadAll<DRMonth>().First(static row => row.Card == GlobalComponent.SuperCard);
+        info.InitInfo(card, iscardTips: true, isSkipMC: DisplayData.IsMonthCard);
         continueBtn.IsDefault = continueBtn.Object.Active = !DisplayData.IsMonthCard;
         info.price.button.IsDefault = DisplayData.IsMonthCard; // Enter goes on with what the player came for
     }

@@ -28,19 +28,28 @@ public sealed partial class SupplyBox : ComponentBase
     /// <summary>Among the rows of its kind, from 1. A fine chest shows the first of them unless a festival runs.</summary>
     public int index { get; set; } = 1;
 
-    /// <summary>None until the shop has been shown.</summary>
+    /// <summary>None until the shop has been shown, or when it sells no such chest; then the card's buttons do nothing.</summary>
     public DRShop? curtable { get; private set; }
 
     private static GlobalComponent Global => ClientEntry.Global;
 
     private DRShop Row => curtable!;
 
+    private string MissingRow => curtype switch
+    {
+        StoreType.NormalSupplyBox => $"配表中没有普通补给箱索引{index}",
+        StoreType.PetChip => "配表中没有宠物补给箱",
+        _ => "配表中没有永恒补给箱",
+    };
+
     /// <summary>Chooses its row and shows it.</summary>
     public void InitInfo()
     {
         var rows = Utils.Table.LoadAll<DRShop>().Where(row => row.Type == (int)curtype).ToList();
         var goesByIndex = curtype == StoreType.NormalSupplyBox || rows.Exists(static row => Global.GetChest(row).Festival != null);
-        curtable = rows[goesByIndex ? index - 1 : 0];
+        curtable = rows.ElementAtOrDefault(goesByIndex ? index - 1 : 0) ?? curtable;
+        if (curtable == null)
+            Stage.Log.Warning(MissingRow);
         UpdatePage();
     }
 
@@ -87,13 +96,19 @@ public sealed partial class SupplyBox : ComponentBase
 
     protected override void CpnAwake()
     {
-        odds.Clicked += OnClickProbilityBtn;
-        preview?.Clicked += CheckWeapons;
-        Price.OnClick = OnClickCostBtn;
-        tenPrice?.OnClick = OnClickCostTenBtn;
-        AdsBtn?.OnClick = OnClickAdsBtn;
+        odds.Clicked += WithRow(OnClickProbilityBtn);
+        preview?.Clicked += WithRow(CheckWeapons);
+        Price.OnClick = WithRow(OnClickCostBtn);
+        tenPrice?.OnClick = WithRow(OnClickCostTenBtn);
+        AdsBtn?.OnClick = WithRow(OnClickAdsBtn);
         this.Listen(() => GlobalComponent.UpdateShopInfo += UpdatePage, () => GlobalComponent.UpdateShopInfo -= UpdatePage);
     }
+
+    private Action WithRow(Action click) => () =>
+    {
+        if (curtable != null)
+            click();
+    };
 
     /// <summary>Names the best gear that the promise can bring.</summary>
     private static string PlainPromise(int dropId) =>
