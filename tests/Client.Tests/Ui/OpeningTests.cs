@@ -103,7 +103,7 @@ public sealed class OpeningTests : IDisposable
         Assert.False(Utils.UI.IsOpen(Const.Path.PrefabUI.UIMessageBox));
 
         Ask("second");
-        _screens.Stage.Run(seconds: 0.5f);
+        _screens.Stage.Run(seconds: 1);
         _screens.Strike(Key.Enter);
         Assert.Equal(["second: yes"], _heard);
     }
@@ -119,7 +119,7 @@ public sealed class OpeningTests : IDisposable
 
     private void Answer(bool yes)
     {
-        _screens.Stage.Run(seconds: 0.5f);
+        _screens.Stage.Run(seconds: 1); // late clicks hit nothing
         var box = _screens.Get<UIMessageBox>();
         _screens.Click(yes ? box.OkBtn : box.CancelBtn);
     }

@@ -43,7 +43,7 @@ public class LeftoverTests
     [Fact]
     public async Task A_mailed_welcome_gift_cannot_be_had_again_by_setting_the_clock_back()
     {
-        await using var player = await TestPlayer.Start(passed: 2);
+        await using var player = await TestPlayer.Start(passed: 3);
         await player.Call(CallNames.rpc_novice_sign_award, 1);
         await player.Wait(days: 14);
         await player.Call(CallNames.RpcLevelInfo);

@@ -52,13 +52,13 @@ public class SignInTests
     }
 
     [Theory]
-    [InlineData(1, 0, 1, err.NotOpen)]
-    [InlineData(2, 0, 1, null)]
-    [InlineData(2, 0, 2, err.PreNotFinish)]
-    [InlineData(2, 13, 2, null)]
-    [InlineData(2, 14, 2, err.OutDate)]
-    [InlineData(2, -5, 1, null)]
-    [InlineData(2, 9, 8, err.BadInput)]
+    [InlineData(2, 0, 1, err.NotOpen)]
+    [InlineData(3, 0, 1, null)]
+    [InlineData(3, 0, 2, err.PreNotFinish)]
+    [InlineData(3, 13, 2, null)]
+    [InlineData(3, 14, 2, err.OutDate)]
+    [InlineData(3, -5, 1, null)]
+    [InlineData(3, 9, 8, err.BadInput)]
     public async Task A_welcome_gift_waits_from_its_day_to_the_end(int passed, int daysLater, int id, err? refusal)
     {
         await using var player = await TestPlayer.Start(passed);

@@ -5,9 +5,9 @@ namespace Gloamfield.Server.Tests.Levels;
 public class PatrolTests
 {
     [Theory]
-    [InlineData(1, 0, 60, err.NotOpen)]
-    [InlineData(2, 3, 60, err.BadInput)]
-    [InlineData(2, -1, 60, err.BadInput)]
+    [InlineData(2, 0, 60, err.NotOpen)]
+    [InlineData(3, 3, 60, err.BadInput)]
+    [InlineData(3, -1, 60, err.BadInput)]
     [InlineData(4, 1, 9, err.CostNotEnough)]
     [InlineData(4, 1, 10, null)]
     [InlineData(4, 2, 0, null)]
@@ -23,9 +23,9 @@ public class PatrolTests
     [Fact]
     public async Task Collecting_keeps_the_round_that_has_begun_and_the_way_to_the_next_find()
     {
-        await using var player = await Start(passed: 2);
+        await using var player = await Start(passed: 3);
         await player.Call(CallNames.RpcPatrolGain, 0);
-        Assert.Equal(new() { [ItemIds.Gold] = 180, [ItemIds.Experience] = 20 }, player.Rewards);
+        Assert.Equal(new() { [ItemIds.Gold] = 210, [ItemIds.Experience] = 24 }, player.Rewards);
         Assert.Equal(err.NoRewardFind, await player.Try(CallNames.RpcPatrolGain, 0));
 
         await player.Wait(hours: 10, seconds: 59 * 60);
@@ -34,22 +34,22 @@ public class PatrolTests
         await player.Wait(seconds: 60);
         await player.Call(CallNames.RpcPatrolGain, 0);
 
-        Assert.Equal(30, player.Rewards[ItemIds.Gold]);
+        Assert.Equal(35, player.Rewards[ItemIds.Gold]);
         Assert.Equal(3, player.Rewards.Count); // the twelfth hour's drawing
         Assert.Equal(3, await player.Counted(TaskMainType.PatrolGainCount));
-        Assert.Equal(12 * 180, await player.Counted(TaskMainType.PatrolGetGoldCount));
+        Assert.Equal(12 * 210, await player.Counted(TaskMainType.PatrolGetGoldCount));
     }
 
     [Fact]
     public async Task Full_bags_pay_once()
     {
-        await using var player = await Start(passed: 2);
+        await using var player = await Start(passed: 3);
         await player.Call(CallNames.RpcLevelInfo);
         await player.Wait(days: 9);
 
         await player.Call(CallNames.RpcPatrolGain, 0);
 
-        Assert.Equal(23 * 180, player.Rewards[ItemIds.Gold]);
+        Assert.Equal(23 * 210, player.Rewards[ItemIds.Gold]);
         Assert.Equal(err.NoRewardFind, await player.Try(CallNames.RpcPatrolGain, 0));
     }
 

@@ -42,11 +42,11 @@ public class RoadTests
     }
 
     [Theory]
-    [InlineData(1, 5, 0, 0)] // not open yet
-    [InlineData(2, 0, 1, 0)]
-    [InlineData(2, 11, 12, 2)]
-    [InlineData(2, 100, 23, 3)]
-    [InlineData(2, -5, 0, 0)]
+    [InlineData(2, 5, 0, 0)] // not open yet
+    [InlineData(3, 0, 1, 0)]
+    [InlineData(3, 11, 12, 2)]
+    [InlineData(3, 100, 23, 3)]
+    [InlineData(3, -5, 0, 0)]
     public async Task The_patrol_sets_out_with_an_hour_in_its_bag(int passed, int waited, int hoursGathered, int bundles)
     {
         await using var player = await Start(passed);

@@ -13,9 +13,9 @@ public class StartTests
     [InlineData(1005, 4, 9, err.ChapterLock, 9)]
     [InlineData(2001, 5, 9, err.NotOpen, 9)]
     [InlineData(2001, 6, 9, null, 4)]
-    [InlineData(3001, 4, 9, err.NotOpen, 9)]
-    [InlineData(3001, 5, 0, null, 0)]
-    [InlineData(5001, 5, 0, null, 0)]
+    [InlineData(3001, 5, 9, err.NotOpen, 9)]
+    [InlineData(3001, 6, 0, null, 0)]
+    [InlineData(5001, 6, 0, null, 0)]
     [InlineData(10001, 9, 9, err.BadInput, 9)]
     [InlineData(0, 9, 9, err.BadInput, 9)]
     public async Task A_level_has_to_be_open_and_paid(int level, int passed, int energy, err? refusal, int energyLeft)

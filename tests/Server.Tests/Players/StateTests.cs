@@ -79,7 +79,7 @@ public class StateTests
     [InlineData(Function.Shop, 0, 0, false)]
     [InlineData(Function.Shop, 1, 0, true)]
     [InlineData(Function.Talent, 1, 0, false)]
-    [InlineData(Function.Talent, 0, ItemIds.Experience, true)]
+    [InlineData(Function.Talent, 2, 0, true)]
     [InlineData(Function.Equip, 5, 410101, false)]
     [InlineData(Function.Equip, 0, 310101, true)]
     [InlineData(Function.Accessory, 0, 410101, true)]
@@ -88,7 +88,7 @@ public class StateTests
     {
         await using var player = await TestPlayer.Start(passed);
         if (owned > 0)
-            await player.Give(owned, owned == ItemIds.Experience ? TestPlayer.Tables.Row<DRPlayerLevel>(1).Exp : 1);
+            await player.Give(owned, 1);
 
         Assert.Equal(open, await player.Read(hero => hero.IsOpen(function)));
     }

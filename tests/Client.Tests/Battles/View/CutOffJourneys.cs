@@ -12,7 +12,7 @@ public sealed class CutOffJourneys : IDisposable
     private const int MoreHealth = 101;
     private const int WeaponChest = 216001;
 
-    private readonly TestGame _game = new(passed: 3);
+    private TestGame _game = new(passed: 3);
 
     public enum Moment { WeaponChoice, Turntable, BossEntrance, ReviveQuestion }
 
@@ -55,6 +55,8 @@ public sealed class CutOffJourneys : IDisposable
     [Fact]
     public void Covering_fire_is_given_once_and_whole()
     {
+        _game.Dispose();
+        _game = new TestGame(passed: 7); // where it is first offered
         _game.ClickStart();
         _game.Click(_game.WaitFor<UISuppressingFire>().FilmBtn);
         Battle.ChooseWeapon(Utils.Table.Load<DRWeapon>(MoreHealth)!);

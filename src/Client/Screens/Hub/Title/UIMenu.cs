@@ -29,8 +29,8 @@ public sealed partial class UIMenu : UIDisplay
     private static StandaloneGame Game => StandaloneGame.Instance!;
 
     /// <summary>The game enters by itself, or is on its way: there is nothing to click.</summary>
-    private bool IsEntering =>
-        autoEnter || Game.waitLock.blocker.Active || (!enterGame && curServerState is ServerState.Unkown or ServerState.Normal);
+    private bool IsEntering => !Game.Standalone
+        && (autoEnter || Game.waitLock.blocker.Active || (!enterGame && curServerState is ServerState.Unkown or ServerState.Normal));
 
     /// <summary>Into the battle of a game that plays without a server.</summary>
     public static void EnterFight()
