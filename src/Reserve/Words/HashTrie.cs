@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Gloamfield.Reserve.Words;
 
 /// <summary>Finds many words in a text at once, wherever they begin, also within each other.</summary>
@@ -66,6 +68,8 @@ public sealed class HashTrie
         internal Dictionary<char, TrieNode> Next { get; } = [];
 
         public TrieNode? GetValue(char c) => Next.GetValueOrDefault(c);
+
+        public bool TryGetValue(char c, [NotNullWhen(true)] out TrieNode? node) => Next.TryGetValue(c, out node);
 
         public TrieNode Add(char c) => GetValue(c) ?? (Next[c] = new TrieNode());
 

@@ -67,6 +67,39 @@ public sealed class ServiceTests : TrialStage
     }
 
     [Fact]
+    public void A_row_leads_to_the_template_that_its_column_names()
+    {
+        var (loader, came) = (ClientEntry.TableReferenceResourceLoader, new List<bool>());
+        var hero = Row<DRRole>("Model", "Pip");
+
+        loader.LoadPrefab(hero, nameof(DRRole.Model), this, template => came.Add(template != null));
+
+        Assert.True(loader.IsExist(hero, nameof(DRRole.Model)));
+        Assert.Equal([true], came);
+
+        static T Row<T>(string column, string cell) where T : GameDataRowBase, new()
+        {
+            var row = new T();
+            typeof(T).GetProperty(column)!.SetValue(row, cell);
+            return row;
+        }
+    }
+
+    [Fact]
+    public void A_template_without_a_class_becomes_the_entity_that_the_caller_names_and_is_used_again()
+    {
+        var (template, shown) = (Write("<Object />"), new List<EntityBase>());
+        for (var i = 0; i < 2; i++)
+        {
+            var id = ClientEntry.DataLoader.AddEntityLogic<NodeEntity>(template, "data", (entity, _) => shown.Add(entity), null, "Default");
+            Assert.Equal(id, shown[^1].EntityId);
+            ClientEntry.DataLoader.RemoveEntity(id);
+        }
+
+        Assert.Same(shown[0], shown[1]);
+    }
+
+    [Fact]
     public void A_scenes_pool_hands_out_again_what_it_got_back_as_good_as_new()
     {
         var pool = Client.Add<GameObjectPool>();

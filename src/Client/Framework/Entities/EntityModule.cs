@@ -10,11 +10,13 @@ public sealed class EntityModule(Stage stage)
     private readonly SceneObject _home = new(stage, "Entities");
 
     /// <summary>Shows an entity at once: the component that the template carries.</summary>
-    public EntityLogic ShowEntity(int entityId, string assetName, string groupName, object? userData)
+    /// <param name="make">Makes one that no template carries as it is; then the asset's name only tells its kind.</param>
+    public EntityLogic ShowEntity(
+        int entityId, string assetName, string groupName, object? userData, Func<SceneObject, EntityLogic>? make = null)
     {
         var entity = _hidden.TryGetValue(assetName, out var waiting) && waiting.TryPop(out var hidden)
             ? hidden
-            : Create(assetName, userData);
+            : Create(assetName, userData, make);
         entity.EntityId = entityId;
         entity.GroupName = groupName;
         entity.IsShown = true;
@@ -93,9 +95,9 @@ public sealed class EntityModule(Stage stage)
         }
     }
 
-    private EntityLogic Create(string assetName, object? userData)
+    private EntityLogic Create(string assetName, object? userData, Func<SceneObject, EntityLogic>? make)
     {
-        var entity = stage.Content.Template(assetName).Create<EntityLogic>(_home);
+        var entity = make?.Invoke(_home) ?? stage.Content.Template(assetName).Create<EntityLogic>(_home);
         entity.EntityAssetName = assetName;
         Guard(entity, () => entity.OnInit(userData));
         return entity;
