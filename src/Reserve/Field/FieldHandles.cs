@@ -38,6 +38,16 @@ public static class FieldHandles
     /// <summary>What those that weaken take from it.</summary>
     public static float GetDownData(this Buff buffs, ActorAttribute attribute) => buffs.GetUpData(attribute) - buffs.GetBuffData(attribute);
 
+    extension(Buff)
+    {
+        /// <summary>It hurts again and again, and more with each that is added.</summary>
+        public static bool IsOverlayBuff(DRBuff row) => Buff.IsDmgBuff(row);
+    }
+
+    public static void InitEquipData(this HeroModel hero) => hero.EquipUpdate();
+
+    public static void InitAccessoryData(this HeroModel hero) => hero.AccessoryUpdate();
+
     public static void SetLocalPosition(this BaseWeaponEntity shot, Vector2 position) => shot.Transform.LocalPosition = position;
 
     /// <summary>The weapon that the hero fights with, or what it has evolved into.</summary>

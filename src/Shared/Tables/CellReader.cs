@@ -23,9 +23,9 @@ internal ref struct CellReader(GameDataRowBase row, string[] cells)
 
     public List<string> TextList() => List(piece => piece);
 
-    public Dictionary<int, int> IntMap(string column) => Map<int>(column, "int", int.TryParse);
+    public Dictionary<int, int> IntMap(string column) => Map<int>(column, "int", NumberStyles.Integer, int.TryParse);
 
-    public Dictionary<int, float> FloatMap(string column) => Map<float>(column, "float", float.TryParse);
+    public Dictionary<int, float> FloatMap(string column) => Map<float>(column, "float", NumberStyles.Float, float.TryParse);
 
     private List<T> List<T>(Func<string, T> read)
     {
@@ -42,7 +42,7 @@ internal ref struct CellReader(GameDataRowBase row, string[] cells)
 
     private delegate bool TryRead<T>(string text, NumberStyles style, IFormatProvider format, out T value);
 
-    private Dictionary<int, T> Map<T>(string column, string kind, TryRead<T> tryRead)
+    private Dictionary<int, T> Map<T>(string column, string kind, NumberStyles style, TryRead<T> tryRead)
     {
         var map = new Dictionary<int, T>();
         var cell = Text();
@@ -56,7 +56,7 @@ internal ref struct CellReader(GameDataRowBase row, string[] cells)
                 Complain("the item length is not 2", column, kind);
             else if (!int.TryParse(parts[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var key))
                 Complain("error key", column, kind);
-            else if (!tryRead(parts[1], NumberStyles.Float, CultureInfo.InvariantCulture, out var value))
+            else if (!tryRead(parts[1], style, CultureInfo.InvariantCulture, out var value))
                 Complain("error value", column, kind);
             else
                 map.Add(key, value);

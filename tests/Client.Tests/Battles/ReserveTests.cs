@@ -22,6 +22,9 @@ public sealed class ReserveTests : IDisposable
         _test.Battle.ChangeNullScene();
 
         _test.RunUntil(static () => Client.Framework.ClientEntry.Procedure.CurrentProcedure is ProcedureNull, atMost: 10);
+        _test.Run(seconds: 1);
+
+        Assert.True(Client.Framework.ProcedureLoadingView.Instance.IsVisible());
         Assert.Empty(_test.Errors);
     }
 

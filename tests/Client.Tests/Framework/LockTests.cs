@@ -28,6 +28,18 @@ public sealed class LockTests : IDisposable
     }
 
     [Fact]
+    public void Of_locks_that_give_up_together_the_youngest_goes_first()
+    {
+        var gone = "";
+        GameLock.Lock("a", 1, () => gone += "a");
+        GameLock.Lock("b", 1, () => gone += "b");
+
+        _client.Stage.Run(seconds: 1.1f);
+
+        Assert.Equal("ba", gone);
+    }
+
+    [Fact]
     public void One_answer_frees_nobody_who_waits_for_another()
     {
         WaitLock.Lock(0.35f);

@@ -55,6 +55,7 @@ public class RowParsingTests : TableLogFixture
     [InlineData("1,2,3", "", "the item length is not 2")]
     [InlineData("x,2;3,4", "[3, 4]", "error key")]
     [InlineData("1,y", "", "error value")]
+    [InlineData("1,2.0;3,4", "[3, 4]", "error value")]
     public void A_map_leaves_out_entries_it_cannot_read_and_says_so(string cell, string expected, string complaint)
     {
         var row = new DRNewbieReward();

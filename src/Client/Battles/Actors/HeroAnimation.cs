@@ -11,7 +11,6 @@ public sealed class HeroAnimation : GameComponent
 {
     private string _weaponAnim = "";
     private string _slot = "";
-    private HeroAction _curAction;
     private bool _lockAnim;
     private Action<string>? _done;
     private Action<string>? _struck;
@@ -25,6 +24,9 @@ public sealed class HeroAnimation : GameComponent
     private string _moveAttack = "";
     private string _show = "";
     private string _dead = "";
+
+    /// <summary>What he does now.</summary>
+    public HeroAction Action { get; private set; }
 
     /// <summary>It walks: it strikes differently then.</summary>
     public bool isMove { get; private set; }
@@ -52,17 +54,17 @@ public sealed class HeroAnimation : GameComponent
         _show = prefix + "_zhanshi";
         _dead = prefix + "_siwang";
         _lockAnim = false;
-        if (prefix != "" && _curAction != HeroAction.Dead)
-            Stand(_curAction == HeroAction.Move ? HeroAction.Move : HeroAction.Idle);
+        if (prefix != "" && Action != HeroAction.Dead)
+            Stand(Action == HeroAction.Move ? HeroAction.Move : HeroAction.Idle);
     }
 
     /// <summary>A strike is played to its end, and so is getting up; the dead do nothing else.</summary>
     /// <param name="done">Called when a strike, a pose or the death has been played.</param>
     public void Play(HeroAction action, Action<string>? done = null)
     {
-        if (_weaponAnim == "" || action == _curAction || (_lockAnim && action != HeroAction.Dead))
+        if (_weaponAnim == "" || action == Action || (_lockAnim && action != HeroAction.Dead))
             return;
-        if (_curAction == HeroAction.Dead && action != HeroAction.Resurrection)
+        if (Action == HeroAction.Dead && action != HeroAction.Resurrection)
             return;
         switch (action)
         {
@@ -89,13 +91,13 @@ public sealed class HeroAnimation : GameComponent
                 break;
         }
 
-        _curAction = action;
+        Action = action;
     }
 
     /// <summary>Flinches, whatever else it does.</summary>
     public void Flinch()
     {
-        if (_curAction != HeroAction.Dead)
+        if (Action != HeroAction.Dead)
             Puppet.PlayOver("hurt");
     }
 
@@ -123,7 +125,7 @@ public sealed class HeroAnimation : GameComponent
 
     private void Stand(HeroAction action)
     {
-        _curAction = action;
+        Action = action;
         Puppet.Play(GetAnimationName(action), loops: true);
     }
 

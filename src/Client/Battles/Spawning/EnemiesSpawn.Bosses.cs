@@ -14,7 +14,16 @@ public sealed partial class EnemiesSpawn
     private bool _isFieldSwept;
 
     /// <summary>The clock stands still and no monsters come.</summary>
-    public bool BossFighting { get; private set; }
+    public bool BossFighting
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value)
+                BossIndex = -1;
+        }
+    }
 
     /// <summary>Which of the wave's bosses is being fought; -1 for none.</summary>
     public int BossIndex { get; private set; } = -1;
@@ -26,11 +35,7 @@ public sealed partial class EnemiesSpawn
     public Vector2 HeroAlertPos { get; private set; }
 
     /// <summary>The last boss is dead.</summary>
-    public void ExistBossFighting()
-    {
-        BossIndex = -1;
-        BossFighting = false;
-    }
+    public void ExistBossFighting() => BossFighting = false;
 
     /// <summary>Announces what the next wave brings.</summary>
     private void EventAlerts()

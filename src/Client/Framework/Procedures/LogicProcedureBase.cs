@@ -12,6 +12,9 @@ public abstract class LogicProcedureBase
     /// <summary>Which scene to load next, and what follows it.</summary>
     public static ProcedureData ProcedureData { get; } = new();
 
+    /// <summary>The loading view goes when this procedure takes over a scene.</summary>
+    protected internal virtual bool EndsLoading => true;
+
     protected static ProcedureLoadingView LoadingView => ProcedureLoadingView.Instance;
 
     /// <summary>Says where the next scene change leads; <see cref="ProcedureLoadScene"/> then carries it out.</summary>

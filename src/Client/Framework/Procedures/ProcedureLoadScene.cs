@@ -53,8 +53,10 @@ public sealed class ProcedureLoadScene : LogicProcedureBase
             return;
         }
 
-        LoadingView.HideLoadingUI();
-        ClientEntry.Procedure.ChangeState(ProcedureData.LoadSceneFile!.ChangeToProcedure);
+        var next = ProcedureData.LoadSceneFile!.ChangeToProcedure;
+        if (ClientEntry.Procedure.ProcedureOf(next).EndsLoading)
+            LoadingView.HideLoadingUI();
+        ClientEntry.Procedure.ChangeState(next);
     }
 
     private void LoadScene()

@@ -16,14 +16,17 @@ public sealed class ProcedureModule(Log log)
 
     public void ChangeState(Type procedure)
     {
-        if (!_procedures.TryGetValue(procedure, out var next))
-            _procedures[procedure] = next = (LogicProcedureBase)Activator.CreateInstance(procedure)!;
+        var next = ProcedureOf(procedure);
         CurrentProcedure?.OnLeave();
         CurrentProcedure = next;
         Utils.Debugger.Log($"Now {procedure.Name}");
         next.OnEnter();
         Changed?.Invoke(next);
     }
+
+    /// <summary>There is one of each class.</summary>
+    internal LogicProcedureBase ProcedureOf(Type procedure) =>
+        _procedures.GetValueOrDefault(procedure) ?? (_procedures[procedure] = (LogicProcedureBase)Activator.CreateInstance(procedure)!);
 
     internal void Update()
     {

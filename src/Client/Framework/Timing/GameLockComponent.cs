@@ -36,7 +36,7 @@ public sealed class GameLockComponent : IClientComponent
         var expired = _lockFlag.FindAll(static info => info.WaitTime <= 0);
         _lockFlag.RemoveAll(static info => info.WaitTime <= 0);
         HideUnused();
-        foreach (var info in expired)
+        foreach (var info in Enumerable.Reverse(expired)) // the youngest lies on top
         {
             Stage.Log.Error($"{info.Flag} kept the screen locked until its time was up");
             info.Callback?.Invoke();
