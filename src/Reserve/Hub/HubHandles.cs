@@ -38,6 +38,14 @@ public static class HubHandles
         public static void VisitorTestEnter() => Utils.Game.VisitorLogin();
     }
 
+    /// <summary>Points to what the player has of something.</summary>
+    /// <param name="type">3 for diamonds, 4 for gold, 0 for energy; others have no counter.</param>
+    public static void PlayAnimation(this TopPrefab top, int type)
+    {
+        var counter = type switch { 3 => top.gems, 4 => top.gold, <= 0 => top.power, _ => null };
+        counter?.PlayAnimation();
+    }
+
     /// <summary>For a list that tells which row is in the middle: at any chest, the next one to claim is described anew.</summary>
     public static void SelectModels(this UIChapterBox chests, int index)
     {

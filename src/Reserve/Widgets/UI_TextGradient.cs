@@ -22,6 +22,9 @@ public sealed class UI_TextGradient : GameComponent
 
     public Color To { get; set; } = Color.White;
 
+    /// <summary>Colours on the way, each at its share of it, in order.</summary>
+    public List<(float Place, Color Color)> Between { get; } = [];
+
     protected override void OnLateUpdated(float seconds)
     {
         var layout = Get<Label>()!.Layout;
@@ -38,7 +41,20 @@ public sealed class UI_TextGradient : GameComponent
     }
 
     private Color At(float place, float start, float length) =>
-        Color.Lerp(From, To, length > 0 ? Math.Clamp((place - start) / length - Offset, 0, 1) : 1);
+        ColorAt(length > 0 ? Math.Clamp((place - start) / length - Offset, 0, 1) : 1);
+
+    private Color ColorAt(float share)
+    {
+        var (last, color) = (0f, From);
+        foreach (var (place, next) in Between)
+        {
+            if (share < place)
+                return Color.Lerp(color, next, (share - last) / (place - last));
+            (last, color) = (place, next);
+        }
+
+        return Color.Lerp(color, To, last < 1 ? (share - last) / (1 - last) : 1);
+    }
 
     private Paint Mix(in Paint own, Color first, Color last, bool isVertical = false) => own with
     {

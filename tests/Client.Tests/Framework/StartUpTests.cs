@@ -24,6 +24,7 @@ public sealed class StartUpTests
     [Theory]
     [InlineData("German", "English")]
     [InlineData("Klingon", "English")]
+    [InlineData("2", "English")] // a number is no name
     [InlineData("Thai", "Thai")]
     public void A_language_that_the_game_does_not_speak_becomes_English(string saved, string expected)
     {

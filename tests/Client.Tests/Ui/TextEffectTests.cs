@@ -36,6 +36,19 @@ public sealed class TextEffectTests : IDisposable
     }
 
     [Fact]
+    public void A_gradient_passes_the_colours_on_its_way()
+    {
+        var label = Add<Label>("aa");
+        label.Object.Add<UI_TextGradient>().Between.Add((0.5f, new Color(255, 0, 0)));
+        _screens.Stage.Step();
+
+        var glyphs = label.Layout.Glyphs.ToArray();
+        Assert.Equal(Color.Black, glyphs[0].Paint!.Value.UpperLeft);
+        Assert.InRange(glyphs[0].Paint!.Value.UpperRight.R - glyphs[0].Paint!.Value.UpperRight.G, 200, 255);
+        Assert.Equal(Color.White, glyphs[1].Paint!.Value.LowerRight);
+    }
+
+    [Fact]
     public void A_breathing_text_is_never_fainter_than_asked()
     {
         var label = Add<Label>("abc");

@@ -20,8 +20,8 @@ public sealed class ProcedureLaunch : LogicProcedureBase
         var language = ClientEntry.Localization.Language;
         if (!Utils.Setting.HasSetting(key))
             language = LocalizationModule.SystemLanguage;
-        else if (Enum.TryParse<Language>(Utils.Setting.GetString(key, ""), out var saved))
-            language = saved;
+        else if (Enum.GetNames<Language>().Contains(Utils.Setting.GetString(key, "")))
+            language = Enum.Parse<Language>(Utils.Setting.GetString(key, ""));
 
         if (Utils.Game.IsSupportLanuage(language, out _))
         {

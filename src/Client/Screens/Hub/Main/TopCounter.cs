@@ -29,7 +29,8 @@ public sealed class TopCounter : Component
         Number.RollTo(value);
     }
 
-    private void PlayAnimation()
+    /// <summary>Its icon jumps once.</summary>
+    public void PlayAnimation()
     {
         Stage.Tweens.Kill(icon.Object, complete: true);
         Stage.Tweens.PunchScale(icon.Transform, new Vector2(Pulse), PulseTime).InRealTime();
