@@ -153,6 +153,20 @@ public sealed class SetupTests
         Assert.Equal((1, 2, false), (thanks, game.Global.UserInfo.Evaluation, game.Global.ReceiveInfo.Immediately));
     }
 
+    [Theory]
+    [InlineData(StandaloneGame.PlatformType.Editor, true)]
+    [InlineData(StandaloneGame.PlatformType.IOS, false)]
+    public void The_game_asks_for_an_opinion_unless_the_store_does(StandaloneGame.PlatformType platform, bool asks)
+    {
+        using var game = new TestGame();
+        StandaloneGame.Instance!.platfrom = platform;
+        game.Global.WaitShowFuncList.Insert(0, Utils.Table.Load<DRFunctionCfg>((int)Function.Review)!);
+
+        game.Global.CheckNewFuncOpen();
+
+        Assert.Equal(asks, game.Top is UIPositiveGuidance);
+    }
+
     [Fact]
     [Opens("UITermsService", "UIPositiveGuidance")]
     public void The_terms_can_be_agreed_to_and_an_opinion_be_put_off()

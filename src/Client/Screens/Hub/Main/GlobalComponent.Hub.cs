@@ -31,7 +31,8 @@ public sealed partial class GlobalComponent
         if (row?.Id == (int)Function.Review)
         {
             SetFuncComplete(row.Id);
-            Utils.UI.OpenUI(Const.Path.PrefabUI.UIPositiveGuidance);
+            if (StandaloneGame.Instance!.platfrom != StandaloneGame.PlatformType.IOS) // there the store asks by itself
+                Utils.UI.OpenUI(Const.Path.PrefabUI.UIPositiveGuidance);
         }
         else if (row != null)
         {
