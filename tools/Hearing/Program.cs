@@ -29,8 +29,9 @@ for (var start = 0; start < mix.Length; start += minute)
         + $"{recorder.PeakOf(start, length),6:0.00} {recorder.LimitedOf(start, length),8:0.0} %");
 }
 
-Console.WriteLine("\nsound                          plays   seconds heard");
-foreach (var (name, (plays, seconds)) in recorder.Heard.OrderByDescending(static sound => sound.Value.Plays))
-    Console.WriteLine($"{name,-30} {plays,5} {seconds,9:0}");
+Console.WriteLine("\nsound                plays   seconds   of all that is sharp");
+var sharp = recorder.Heard.Sum(static sound => sound.Sharpness);
+foreach (var sound in recorder.Heard.OrderByDescending(static sound => sound.Plays))
+    Console.WriteLine($"{sound.Name,-20} {sound.Plays,5} {sound.Seconds,9:0} {100 * sound.Sharpness / sharp,9:0} %");
 SoundWriter.Write(mix, Path.Combine(Repository.Root, "artifacts", "battle.ogg"), quality: 0.4f, loops: false);
 return 0;

@@ -9,7 +9,7 @@ internal sealed class Recorder : ISoundCard
 {
     private const int StepSamples = Stereo.Rate / 60;
 
-    private readonly Dictionary<SoundFile, Stereo> _files = [];
+    private readonly Dictionary<SoundFile, (Stereo Sound, Heard Heard)> _files = [];
     private readonly List<Speaker> _speaking = [];
     private readonly Limiter _limiter = new();
     private readonly List<(float Peak, bool IsLimited)> _steps = [];
@@ -21,13 +21,17 @@ internal sealed class Recorder : ISoundCard
     /// <summary>Both, as loud as loudspeakers can be.</summary>
     public Track Mix { get; } = new();
 
-    public Dictionary<string, (int Plays, float Seconds)> Heard { get; } = [];
+    public IEnumerable<Heard> Heard => _files.Values.Select(static file => file.Heard);
 
     public ISpeaker? Prepare(SoundFile file, bool loops, float pitch)
     {
-        if (!_files.TryGetValue(file, out var sound))
-            _files[file] = sound = SoundReader.Read(file.Path);
-        return new Speaker(this, Path.GetFileNameWithoutExtension(file.Path), sound, loops, pitch);
+        if (!_files.TryGetValue(file, out var known))
+        {
+            var sound = SoundReader.Read(file.Path);
+            _files[file] = known = (sound, new Heard(Path.GetFileNameWithoutExtension(file.Path), sound));
+        }
+
+        return new Speaker(this, known.Sound, known.Heard, loops, pitch);
     }
 
     /// <summary>Another step of the game has passed.</summary>
@@ -61,7 +65,7 @@ internal sealed class Recorder : ISoundCard
     private IEnumerable<(float Peak, bool IsLimited)> Steps(int start, int length) =>
         _steps.Skip(start / StepSamples).Take(length / StepSamples);
 
-    private sealed class Speaker(Recorder recorder, string name, Stereo sound, bool loops, float pitch) : ISpeaker
+    private sealed class Speaker(Recorder recorder, Stereo sound, Heard heard, bool loops, float pitch) : ISpeaker
     {
         private const float MusicFrom = 20; // seconds
 
@@ -76,7 +80,7 @@ internal sealed class Recorder : ISoundCard
         public void Start()
         {
             recorder._speaking.Add(this);
-            Count(plays: 1, seconds: 0);
+            heard.Plays++;
         }
 
         public void Stop() => recorder._speaking.Remove(this);
@@ -84,7 +88,7 @@ internal sealed class Recorder : ISoundCard
         public void Speak(Span<float> into)
         {
             if (_volume > 0)
-                Count(plays: 0, 1 / 60f);
+                heard.Seconds += 1 / 60f;
             var (left, right) = (_volume * MathF.Min(1, 1 - _side), _volume * MathF.Min(1, 1 + _side));
             for (var i = 0; i < into.Length && (loops || _at < sound.Length); i += 2, _at += pitch)
             {
@@ -92,12 +96,6 @@ internal sealed class Recorder : ISoundCard
                 into[i] += sound.Left[at] * left;
                 into[i + 1] += sound.Right[at] * right;
             }
-        }
-
-        private void Count(int plays, float seconds)
-        {
-            var known = recorder.Heard.GetValueOrDefault(name);
-            recorder.Heard[name] = (known.Plays + plays, known.Seconds + seconds);
         }
     }
 }

@@ -80,6 +80,7 @@ public partial class TableDefine
             BossLands = 3011,
             BossFalls = 3012,
             EliteFalls = 3013,
+            BossRoars = 3014,
         }
     }
 

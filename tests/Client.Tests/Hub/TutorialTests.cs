@@ -37,7 +37,10 @@ public sealed class TutorialTests : IDisposable
         Use(story.play);
         _game.WaitUntil(() => _game.Stage.Find<BattleGuide1>()?.Step2.Active == true, atMost: 600);
         Assert.Equal(0, _game.Stage.Clock.Scale);
-        Use(_game.Stage.Find<BattleGuide1>()!.panel);
+        if (means == Means.Keys)
+            _game.Strike(Key.D); // walking is as good as a click
+        else
+            Use(_game.Stage.Find<BattleGuide1>()!.panel);
         var battle = _game.WaitForBattle();
         Assert.NotNull(_game.Stage.Find<BattleGuide2>());
         battle.PickExpGem(battle.controlHero!.FullExp);

@@ -53,6 +53,7 @@ public sealed class BossShow : GameComponent
         if (name != Roaring)
             return;
         _puppet.Play(Roaring);
+        Utils.Sound.PlaySound(AudioIDType.BossRoars);
         if (ActorEntity.SimplePlayEffect(RoarRes, TF.Position) is { } roar)
             roar.Transform.LocalScale = new Vector2(_puppet.FlipX ? -1 : 1, 1);
     }

@@ -74,6 +74,10 @@ public sealed class ResurrectionPage : Component
         FilmBtn.Button.Clicked += OnClickAD;
     }
 
+    protected override void OnEnabled() => Utils.Sound.StopWeaponSound();
+
+    protected override void OnDisabled() => Utils.Sound.ResumeWeaponSound();
+
     protected override void OnUpdated(float seconds)
     {
         if (Battle.Instance.Settlement)

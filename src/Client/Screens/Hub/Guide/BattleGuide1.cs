@@ -1,3 +1,5 @@
+using Gloamfield.Client.Battles.View;
+
 namespace Gloamfield.Client.Screens.Hub;
 
 /// <summary>Before the very first fight, which waits meanwhile: how the hero is led, and that he strikes by himself.</summary>
@@ -27,5 +29,11 @@ public sealed class BattleGuide1 : GameComponent
     {
         panel.Clicked += OnClickPanel;
         Stage.Tweens.Pause(LockTime).InRealTime().OwnedBy(this).OnDone(() => Step2.Active = true);
+    }
+
+    protected override void OnUpdated(float seconds)
+    {
+        if (JoystickInstance.Instance?.StickDirection is { } way && way != Vector2.Zero)
+            OnClickPanel(); // he walks already
     }
 }
