@@ -29,7 +29,7 @@ public sealed class PriceButton : UiPart
 
     public Action? OnClick { get; set; }
 
-    /// <summary>Its screen asks before it takes anything, so a click need not be held back.</summary>
+    /// <summary>The player is asked anyway, before this button or after it, so no click is held back.</summary>
     public bool IsAsking { get; set; }
 
     /// <summary>What it says now.</summary>
