@@ -171,15 +171,15 @@ public sealed partial class LogicSoundComponent : IClientComponent
     /// <summary>One style for each channel, made once: sounds come thirty a second.</summary>
     private static class Styles
     {
+        private const int Usual = 64; // of priority
+        private const int Lasting = 32; // short ones give way to it: it would be missed for longer
+
         private static readonly SoundStyle[] OnceStyles = [.. Enum.GetValues<AudioType>().Select(static type => Make(type, loops: false))];
         private static readonly SoundStyle[] LoopStyles = [.. Enum.GetValues<AudioType>().Select(static type => Make(type, loops: true))];
 
         public static SoundStyle Once(AudioType type) => OnceStyles[(int)type];
 
         public static SoundStyle Loop(AudioType type) => LoopStyles[(int)type];
-
-        private const int Usual = 64;
-        private const int Lasting = 32; // it would be missed until it begins again: short ones give way
 
         private static SoundStyle Make(AudioType type, bool loops) => new()
         {
