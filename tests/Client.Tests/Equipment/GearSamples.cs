@@ -30,7 +30,8 @@ internal sealed class GearSamples : IScreenSamples
             },
         },
         Dressed(
-            PrefabUI.UIEquipInfor, () => UIParameter.UIEquipInfor.Owned(Global.EquipList.First(static piece => piece.Table.Id == 310307)), "swap"),
+            PrefabUI.UIEquipInfor,
+            () => UIParameter.UIEquipInfor.Owned(Global.EquipList.First(static piece => piece.Table.Id == 310307)), "swap"),
         new(PrefabUI.UIItemBoxOptional, () => new UIParameter.UIItemBoxOptional { table = Utils.Table.Load<DRItem>(228002)! }),
         Dressed(PrefabUI.UIMain, () => null, "gear") with { Page = UIMain.PageType.Equip },
         new(PrefabUI.UIMain, () => null, "gear-first") { Passed = 1, Page = UIMain.PageType.Equip },
