@@ -29,6 +29,9 @@ internal sealed class GearSamples : IScreenSamples
                 game.Give(213001, 300);
             },
         },
+        Dressed(
+            PrefabUI.UIEquipInfor,
+            () => UIParameter.UIEquipInfor.Owned(Global.EquipList.First(static piece => piece.Table.Id == 310307)), "swap"),
         new(PrefabUI.UIItemBoxOptional, () => new UIParameter.UIItemBoxOptional { table = Utils.Table.Load<DRItem>(228002)! }),
         Dressed(PrefabUI.UIMain, () => null, "gear") with { Page = UIMain.PageType.Equip },
         new(PrefabUI.UIMain, () => null, "gear-first") { Passed = 1, Page = UIMain.PageType.Equip },

@@ -46,6 +46,27 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void When_the_keys_have_run_out_the_next_click_does_not_take_diamonds()
+    {
+        using var game = new TestGame(passed: 1);
+        var barn = Enter(game).normalBox[0];
+        game.Give(barn.curtable!.ItemId, 2);
+        game.Give(ItemIds.Diamonds, 200);
+        var diamonds = game.Global._Wallet.Gem;
+        game.Click(barn.Price.button);
+        game.Click(Revealed(game).reqchaseBtn.button);
+        var again = Revealed(game).reqchaseBtn.button;
+
+        game.Click(again);
+        game.Run(seconds: 1);
+        Assert.Equal(diamonds, game.Global._Wallet.Gem);
+
+        game.Click(again);
+        Revealed(game);
+        Assert.Equal(diamonds - 80, game.Global._Wallet.Gem);
+    }
+
+    [Fact]
     public void A_film_opens_a_chest_and_its_button_comes_back_while_the_player_looks_on()
     {
         using var game = new TestGame(passed: 1);

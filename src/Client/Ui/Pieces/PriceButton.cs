@@ -2,10 +2,14 @@ using Gloamfield.Engine;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>A button that says what something costs. It can be pressed in every state, so that its screen can say why not.</summary>
+/// <summary>
+/// A button that says what something costs. It can be pressed in every state, so that its screen can say why not. Whoever has pressed it
+/// for one thing has not agreed to pay with another: when keys have run out and it takes diamonds, the next click only says so.
+/// </summary>
 public sealed class PriceButton : UiPart
 {
     private const string Small = "small-";
+    private const int Nothing = 0; // it is free, for a film or for money
 
     private static readonly Color TooDear = Color.Parse("#ff6a70");
 
@@ -15,10 +19,18 @@ public sealed class PriceButton : UiPart
     public Label usesLeft = null!;
     public SceneObject redDot = null!;
 
+    // Items by their id. There are none while it only says why not.
+
+    private int? _takes;
+    private int? _agreedTo;
+
     /// <summary>Its face while it has a price, as Ui/Button names them.</summary>
     public string Kind { get; set; } = "";
 
     public Action? OnClick { get; set; }
+
+    /// <summary>The player is asked anyway, before this button or after it, so no click is held back.</summary>
+    public bool IsAsking { get; set; }
 
     /// <summary>What it says now.</summary>
     public string Text => button.textLabel!.Text;
@@ -30,10 +42,10 @@ public sealed class PriceButton : UiPart
 
     /// <summary>A price in gold, diamonds or any other item; red when the player holds less.</summary>
     public void ShowCost(int itemId, long price, long held = long.MaxValue) =>
-        Show(null, IconOf(itemId), Utils.FormatCount(price), held < price);
+        Show(null, IconOf(itemId), Utils.FormatCount(price), held < price, itemId);
 
     /// <summary>Such as 2/1 keys.</summary>
-    public void ShowHeld(int itemId, long held, long needed) => Show(null, IconOf(itemId), $"{held}/{needed}", held < needed);
+    public void ShowHeld(int itemId, long held, long needed) => Show(null, IconOf(itemId), $"{held}/{needed}", held < needed, itemId);
 
     /// <param name="price">With its currency's sign.</param>
     public void ShowMoney(string price) => Show(null, null, price);
@@ -41,12 +53,12 @@ public sealed class PriceButton : UiPart
     public void ShowSoldOut() => ShowWord(Utils.Text.GetLanguageText("Piece_SoldOut"));
 
     /// <summary>Grey, with the reason why there is nothing to buy.</summary>
-    public void ShowWord(string text) => Show("disabled", null, text);
+    public void ShowWord(string text) => Show("disabled", null, text, takes: null);
 
     /// <summary>Grey, counting down to a moment on the server's clock.</summary>
     public void ShowCoolDown(long end, Action? ended = null)
     {
-        Show("disabled", "icons/time", "");
+        Show("disabled", "icons/time", "", takes: null);
         coolDown.Until(end, ended);
     }
 
@@ -56,12 +68,25 @@ public sealed class PriceButton : UiPart
     /// <summary>On a badge, until another state is shown.</summary>
     public void SetUsesLeft(int uses) => usesLeft.ShowWithin($"{uses}");
 
-    protected override void OnWoken() => button.Clicked += () => OnClick?.Invoke();
+    protected override void OnWoken() => button.Clicked += Press;
 
     private static string? IconOf(int itemId) => Utils.Table.Load<DRItem>(itemId)?.Icon;
 
-    private void Show(string? face, string? icon, string text, bool isShort = false)
+    private static string NameOf(int itemId) => Utils.Text.GetLanguageText(Utils.Table.Load<DRItem>(itemId)!.Name);
+
+    private void Press()
     {
+        var isOtherPrice = !IsAsking && _takes is { } item and not Nothing && _agreedTo is { } before && before != item;
+        _agreedTo = _takes ?? _agreedTo;
+        if (isOtherPrice)
+            Utils.UI.OpenUITips(Utils.Text.GetLanguageText("Piece_OtherPrice", NameOf(_takes!.Value)), language: false);
+        else
+            OnClick?.Invoke();
+    }
+
+    private void Show(string? face, string? icon, string text, bool isShort = false, int? takes = Nothing)
+    {
+        _takes = takes;
         var kind = face == null ? Kind : Kind.StartsWith(Small, StringComparison.Ordinal) ? Small + face : face;
         button.face!.Picture = Stage.Pictures.Find("ui/button-" + kind);
         button.Icon = icon == null ? null : Stage.Pictures.Find(icon);

@@ -94,6 +94,8 @@ public sealed class UIResidentActivity : UIDisplay
         ChannelLogic.SendAnalyticsPageEvent(Current.Report);
         itemlist.ClearItemsAndUpdate();
         OnRefreshView();
+        if (clock.Active && Current.Goals().ToList().FindIndex(static goal => !goal.IsClaimed) is > 0 and var next)
+            itemlist.ScrollTo(next, viewShare: 0.5f, rowShare: 0.5f); // what is done lies above it
     }
 
     private void OnClickReceiveBtn(Goal goal) => Stage.Begin(async () =>

@@ -8,6 +8,13 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
     public RewardStrip EquipList = null!;
     public StatLine Property = null!;
     public StatLine Level = null!;
+
+    /// <summary>What the hero gains or loses by wearing it in place of what he wears.</summary>
+    public StatLine ifWorn = null!;
+
+    /// <summary>How to take the levels along.</summary>
+    public Label keepLevels = null!;
+
     public EffectList effects = null!;
     public SceneObject costs = null!;
     public CostMaterialCommon Gold = null!;
@@ -110,6 +117,18 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
         foreach (var (item, count) in price ?? [])
             (item == ItemIds.Gold ? Gold : Drawing).SetData(Utils.Table.Load<DRItem>(item)!, Global.GetOwned(item), count);
         ShowTotal();
+        ShowIfWorn();
+    }
+
+    private void ShowIfWorn()
+    {
+        var worn = DisplayData.Type == EquipOnClickType.Wear ? Global.GetWearPartEquipData((EquipPart)_piece.Table.Part) : null;
+        ifWorn.Object.Active = worn != null;
+        keepLevels.Object.Active = worn?.Level > _piece.Level;
+        if (worn == null)
+            return;
+        var gain = _piece.ValueAt(_piece.Level) - worn.ValueAt(worn.Level);
+        ifWorn.Show(gain < 0 ? $"<color=#c8283c>{gain}</color>" : $"<color=#197a42>+{gain}</color>");
     }
 
     /// <summary>For one level the price of the next says it all.</summary>

@@ -32,6 +32,9 @@ public abstract class MergeScreen : UIDisplay
     /// <summary>The key of the words below an empty bench.</summary>
     protected abstract string Guide { get; }
 
+    /// <summary>Whether anything in the player's bag has all that it takes to be merged.</summary>
+    protected abstract bool HasMergeable { get; }
+
     private ItemCommonPrefab[] Slots => [bench.main, .. bench.materials];
 
     /// <summary>Lays something on the bench, or takes it back when it lies there.</summary>
@@ -101,7 +104,7 @@ public abstract class MergeScreen : UIDisplay
             cell.Get<Button>()!.Interactable = stuff != null; // keys pass over empty ones
         if (Main == null)
         {
-            Des.Text = Utils.Text.GetLanguageText(Guide);
+            Des.Text = Utils.Text.GetLanguageText(HasMergeable ? Guide : "Equip_NothingFits");
             return;
         }
 

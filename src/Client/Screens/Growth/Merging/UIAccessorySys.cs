@@ -5,6 +5,8 @@ public sealed class UIAccessorySys : MergeScreen
 {
     protected override string Guide => "RelicMergeGuide";
 
+    protected override bool HasMergeable => Global.InspectAccessory().Count > 0;
+
     protected override void OnInitDisplay()
     {
         base.OnInitDisplay();
@@ -17,7 +19,7 @@ public sealed class UIAccessorySys : MergeScreen
         var chosen = Global.CurSynEquip.OfType<SynModel>().Select(static stuff => new SynthesisModel(stuff));
         var mergeable = Main == null ? Global.InspectAccessory().ToHashSet() : [];
         var others = Global.AccessoryList.Where(charm => FilterObj.Lets(charm) && !Global.FindCurSynList(new(accessory: charm)))
-            .OrderByDescending(static charm => (charm.Table.QualityLevel, charm.Table.Id))
+            .OrderByDescending(charm => (mergeable.Contains(charm), charm.Table.QualityLevel, charm.Table.Id))
             .Select(charm => new SynthesisModel(new(accessory: charm)) { RedDot = mergeable.Contains(charm), IsLocked = Main != null });
         return chosen.Concat(others);
     }

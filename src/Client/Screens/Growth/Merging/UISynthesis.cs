@@ -5,6 +5,8 @@ public sealed class UISynthesis : MergeScreen
 {
     protected override string Guide => "EquipComnineUI_Guide";
 
+    protected override bool HasMergeable => AutoSynEquip();
+
     /// <summary>Whether any of the player's gear can be merged now.</summary>
     public static bool AutoSynEquip() => Global.InspectEquip().Count > 0;
 

@@ -29,6 +29,7 @@ public sealed class PetStrongInfo : ComponentBase
 
     private DRPet curtable = null!;
     private bool isUpStar;
+    private bool _hasToldOfLevel;
 
     public enum petstrongType { LevelUp = 1, StarUp, Turned }
 
@@ -60,7 +61,7 @@ public sealed class PetStrongInfo : ComponentBase
     /// <summary>Opens it at the levels.</summary>
     public void SetData(DRPet table)
     {
-        (curtable, ways.Chosen) = (table, 0);
+        (curtable, ways.Chosen, _hasToldOfLevel) = (table, 0, false);
         UpdateObj(isshow: true);
     }
 
@@ -187,7 +188,9 @@ public sealed class PetStrongInfo : ComponentBase
     private void LevelRaised()
     {
         Global.MDEvent_Pet("升级", curpet);
-        Utils.UI.OpenUITips("PetInfo_TipsUpLevelFinish");
+        if (!_hasToldOfLevel)
+            Utils.UI.OpenUITips("PetInfo_TipsUpLevelFinish"); // the next ones would only lie over the pet
+        _hasToldOfLevel = true;
         baseinfo.PlayAni();
         Global.RefreshWalle();
     }

@@ -56,6 +56,7 @@ public sealed class UIPetLock : ComponentBase
     protected override void CpnAwake()
     {
         (itemBtn.OnClick, price.OnClick) = (OnClickItemBtn, CostMoneyAndDdiamond);
+        itemBtn.IsAsking = price.IsAsking = true; // the panel itself is the question, for one pet after another
         cross.Clicked += OnClickCloseBtn;
     }
 

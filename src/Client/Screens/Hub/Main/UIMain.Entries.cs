@@ -115,7 +115,7 @@ public sealed partial class UIMain
         Add(windom.entries,
             new("Entry_Settings", "settings", Function.None, [], windom.OnClickSetupBtn),
             new("Entry_Mail", "mail", Function.None, [Dot.Email], windom.OnClickEmailBtn),
-            new("Entry_FollowUs", "heroes", Function.Followup, [Dot.FollowUs], windom.OnClickJoinBtn),
+            new("Entry_FollowUs", "review", Function.Followup, [Dot.FollowUs], windom.OnClickJoinBtn),
             new("Entry_Notice", "notice", Function.None, [], windom.OnClickNoticeBtn));
         BattlePage.Island.Clicked += OnClickChapterBtn;
         BattlePage.Chests.Clicked += OnCLickChapterBox;

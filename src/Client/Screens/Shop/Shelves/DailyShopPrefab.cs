@@ -54,7 +54,7 @@ public sealed partial class DailyShopPrefab : RecyclerBaseItem
         Stage.Tweens.Scale(Transform, 1, TurnTime).Delay(delay).Ease(Ease.OutBack).InRealTime();
     }
 
-    protected override void CpnAwake() => price.OnClick = OnClickCostBtn;
+    protected override void CpnAwake() => (price.OnClick, price.IsAsking) = (OnClickCostBtn, true);
 
     /// <summary>Gold and diamonds fly to their counters; anything else is shown.</summary>
     private static void CostFinish(bool flies)
