@@ -116,7 +116,9 @@ public class TaskJourneyTests
     public void The_first_weeks_medals_open_a_box()
     {
         using var game = new TestGame(passed: 4);
-        game.Beat(enemies: 5000);
+        game.Give(ItemIds.Energy, 50);
+        for (var battles = 0; battles < 7; battles++)
+            game.Beat(enemies: 24_000); // no more can be beaten in one
         game.MoveClock(TimeSpan.FromDays(3));
         var week = game.Enter<UISevenDayChallenge>("FirstWeek");
         foreach (var task in new[] { 11, 12, 21, 24, 44 })

@@ -28,7 +28,7 @@ public class LeftoverTests
     {
         await using var player = await TestPlayer.Start(passed: 3);
         await player.Call(CallNames.RpcLevelInfo);
-        await player.Change(hero => hero.Progress.Raise(TaskMainType.DefeatMonsterCount, 10_000));
+        await player.Change(hero => hero.Progress.Raise(TaskMainType.DefeatMonsterCount, 250_000));
         await player.Call(CallNames.rpc_get_seven_day_award, KillsOfDay1);
 
         await player.Wait(days: 14);

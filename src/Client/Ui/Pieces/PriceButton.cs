@@ -68,6 +68,9 @@ public sealed class PriceButton : UiPart
     /// <summary>On a badge, until another state is shown.</summary>
     public void SetUsesLeft(int uses) => usesLeft.ShowWithin($"{uses}");
 
+    /// <summary>The player has chosen another thing to buy, and sees its price now.</summary>
+    public void Renew() => _agreedTo = null;
+
     protected override void OnWoken() => button.Clicked += Press;
 
     private static string? IconOf(int itemId) => Utils.Table.Load<DRItem>(itemId)?.Icon;

@@ -22,6 +22,7 @@ public sealed class TalentInfo : ComponentBase
     public void InitInfo(TalentNode node)
     {
         UpdateInfo(node);
+        btn.Renew();
         Bg.PointAt(node.Transform);
         if (adBtn.Object.Active)
             ChannelLogic.GoogleEvent("adReward_show", ("ad_name", SDKDefine.AdType_UnlockTalent));
