@@ -109,13 +109,14 @@ public sealed class ScreenTests
         }
     }
 
-    /// <summary>Leaves pictures in artifacts/screens, for the eye.</summary>
+    /// <summary>Leaves pictures in artifacts/screens, for the eye, and looks at them for texts that nobody could read.</summary>
     [Theory]
     [MemberData(nameof(Screens))]
     [Trait("Category", "Window")]
     public void Every_screen_can_be_seen(string screen)
     {
         using var window = new GameWindow("Test", Color.Black, isHidden: true);
+        var complaints = new List<string>();
         foreach (var sample in SamplesOf(screen))
         {
             using var screens = GameFor(sample);
@@ -127,11 +128,15 @@ public sealed class ScreenTests
                 Open(screens, sample);
                 var file = Path.Combine(Repository.Root, "artifacts", "screens", language.ToString(), sample + ".png");
                 window.SavePicture(screens.Stage, file, 720, 1280);
+                if (language == Language.English && Utils.UI.FindUI(sample.Screen) is { } opened)
+                    complaints.AddRange(ContrastCheck.Complaints(window, opened).Select(complaint => $"{sample}: {complaint}"));
                 Close(screens);
             }
 
             Assert.Empty(screens.Errors);
         }
+
+        Assert.True(complaints.Count == 0, string.Join('\n', complaints));
     }
 
     private static string NameOf(ScreenSample sample) => Path.GetFileName(sample.Screen);
