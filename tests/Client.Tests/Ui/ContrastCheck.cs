@@ -25,7 +25,7 @@ internal static class ContrastCheck
         {
             var contrasts = Contrasts(label.Layout.Bounds.Transformed(label.Transform.World), with, without);
             if (contrasts.Count >= FewPixels && contrasts[contrasts.Count * 9 / 10] is < Least and var contrast)
-                yield return $"{label}: \"{label.Text}\" can't be told from its ground: the contrast is {contrast:0.0}. another Style may do";
+                yield return $"{label}: \"{label.Text}\" has a contrast of {contrast:0.0} to its ground: try another Style";
         }
     }
 
