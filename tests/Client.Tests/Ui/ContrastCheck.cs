@@ -13,7 +13,7 @@ internal static class ContrastCheck
 
     public static IEnumerable<string> Complaints(GameWindow window, Component screen)
     {
-        var labels = ScreenCheck.SeenLabels(screen);
+        var labels = ScreenCheck.SeenLabels(screen).FindAll(static label => label.Style.Outline == 0); // others bring their own ground
         var with = window.Capture(screen.Stage, Width, Height);
         var tints = labels.ConvertAll(static label => label.Tint);
         labels.ForEach(static label => label.Alpha = 0);
@@ -24,8 +24,8 @@ internal static class ContrastCheck
         foreach (var label in labels)
         {
             var contrasts = Contrasts(label.Layout.Bounds.Transformed(label.Transform.World), with, without);
-            if (contrasts.Count >= FewPixels && contrasts[contrasts.Count * 9 / 10] is < Least and var contrast)
-                yield return $"{label}: \"{label.Text}\" has a contrast of {contrast:0.0} to its ground: try another Style";
+            if (contrasts.Count >= FewPixels && contrasts[contrasts.Count * 9 / 10] < Least)
+                yield return $"{label}: \"{label.Text}\" is hard to read: on a light ground it wants Style=\"Body\"";
         }
     }
 

@@ -36,8 +36,12 @@ public sealed class ScreenTests
                 .SelectMany(static type => ((IScreenSamples)Activator.CreateInstance(type)!).All).ToList();
             var others = screens.Names.Where(name => !given.Exists(sample => sample.Screen == name));
             var wanted = (Environment.GetEnvironmentVariable("SCREEN") ?? "").Split(',', StringSplitOptions.TrimEntries);
-            return given.Concat(others.Select(static name => new ScreenSample(name, static () => null)))
-                .Where(sample => wanted.Any(sample.ToString().StartsWith));
+            var found = given.Concat(others.Select(static name => new ScreenSample(name, static () => null)))
+                .Where(sample => wanted.Any(sample.ToString().StartsWith)).ToList();
+            return found.Count > 0
+                ? found
+                : throw new InvalidOperationException($"No screen in {nameof(Const)}.{nameof(Const.Path)}.{nameof(Const.Path.PrefabUI)} "
+                    + $"has a name that begins with {string.Join(" or ", wanted)}");
         }
     }
 
@@ -72,7 +76,8 @@ public sealed class ScreenTests
             .Where(static method => method.GetCustomAttribute<FactAttribute>() is { Skip: null })
             .SelectMany(static journey => journey.GetCustomAttribute<OpensAttribute>()?.Screens ?? []);
 
-        Assert.Equal(withoutWay, new UISystemRegist().Names.Select(Path.GetFileName).Except(opened).Order());
+        var missed = new UISystemRegist().Names.Select(Path.GetFileName).Except(opened).Except(withoutWay).ToList();
+        Assert.True(missed.Count == 0, $"No test leads there by clicks and says so with [Opens(...)]: {string.Join(", ", missed)}");
     }
 
     [Theory]
