@@ -2,6 +2,7 @@ using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Net;
 using Gloamfield.Client.Tests.Platform;
+using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.State.GlobalComponent;
 
 namespace Gloamfield.Client.Tests.Hub;
@@ -111,6 +112,21 @@ public sealed class TitleTests
         Assert.Same(title, game.Top);
 
         SDKReceive.Instance!.OnIOSLoginFail();
+
+        WaitForEntry(game);
+        Assert.Equal(LoginType.Visitor, InitController.GetLoginType());
+    }
+
+    [Fact]
+    public void A_game_account_that_the_server_refuses_keeps_nobody_out()
+    {
+        using var game = TestGame.NewPlayer("--platfrom", "IOS");
+        ChannelLogic.Init(new SilentBridge());
+        var title = game.WaitFor<UIMenu>();
+        SDKReceive.Instance!.OnIOSLoginSuc(ConnectedGame.GameCenterProof("ann"));
+        game.WaitUntil(() => game.Tips.Contains(ServerProtocol.GameCenterNotAccepted), atMost: 600);
+
+        game.Click(title.play);
 
         WaitForEntry(game);
         Assert.Equal(LoginType.Visitor, InitController.GetLoginType());

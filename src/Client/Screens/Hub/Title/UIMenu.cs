@@ -160,7 +160,7 @@ public sealed partial class UIMenu : UIDisplay
         enterGame = true;
         switch (iosAccountState, InitController.GetLoginType())
         {
-            case (IOSAccount.OK, _):
+            case (IOSAccount.OK, _) when InitController.curAccount != null: // else the server has refused it
                 Utils.Game.AppleLogin();
                 break;
             case (IOSAccount.Unkonw, LoginType.Google):
