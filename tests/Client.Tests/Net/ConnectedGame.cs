@@ -19,7 +19,9 @@ internal sealed class ConnectedGame : IDisposable
         {
             Database = Path.Combine(_folder, "game.db"),
             Clock = Clock,
-            Verifiers = withIdentities ? new Dictionary<string, IIdentityVerifier> { ["google"] = new Verifier(), ["gamecenter"] = new Verifier() } : [],
+            Verifiers = withIdentities
+                ? new Dictionary<string, IIdentityVerifier> { ["google"] = new Verifier(), ["gamecenter"] = new Verifier() }
+                : [],
         };
         StartServer();
         _options = _options with { Url = _server!.Url }; // it comes back where it was
