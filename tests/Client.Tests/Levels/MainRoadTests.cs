@@ -221,6 +221,34 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_got_up_for_a_coin_is_told_before_it_takes_diamonds()
+    {
+        _game.Give(ItemIds.Diamonds, 1000);
+        var diamonds = Wallet.Gem;
+        _game.ClickStart();
+        var battle = _game.WaitForBattle();
+        _game.Give(ItemIds.ReviveCoin, battle.GetResurrectionNeed(coin: true));
+        var page = Fall();
+        _game.Click(page.PaidBtn.Button);
+        Assert.Equal((0, diamonds), (_game.Global.GetItemCount(ItemIds.ReviveCoin), Wallet.Gem));
+
+        Fall();
+        var price = battle.GetResurrectionNeed(coin: false);
+        _game.Click(page.PaidBtn.Button);
+        Assert.Equal((true, diamonds), (battle.controlHero!.IsDead, Wallet.Gem));
+        _game.Click(page.PaidBtn.Button);
+        Assert.Equal((false, diamonds - price), (battle.controlHero.IsDead, Wallet.Gem));
+
+        ResurrectionPage Fall()
+        {
+            battle.controlHero!.KillSelf();
+            var shown = _game.Get<UIBattle>().resurrectionPage;
+            _game.WaitUntil(() => shown.Object.Active);
+            return shown;
+        }
+    }
+
+    [Fact]
     [Opens("UILevelVictory")]
     public void A_film_doubles_the_rewards_on_the_screen_and_in_the_wallet()
     {
