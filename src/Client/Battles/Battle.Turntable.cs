@@ -30,7 +30,9 @@ public sealed partial class Battle
         Const.Path.PrefabUI.UIMarquee,
         new Utils.UIParameter.UIMarquee { Type = type, MonsterType = dropType == BattleDropType.Boss ? 1 : 0 });
 
-    /// <summary>Draws what a chest brings that is still closed when the battle is won: an item and its number. Weapons are too late.</summary>
+    /// <summary>
+    /// Draws what a chest brings that is still closed when the battle is won: an item and its number. Weapons come too late.
+    /// </summary>
     public (int Item, int Count) TreasureIn(MarqueeType chest)
     {
         if (chest == MarqueeType.Skill)
