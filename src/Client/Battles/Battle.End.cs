@@ -111,6 +111,8 @@ public sealed partial class Battle
         GameOver = true;
         Settlement = true;
         IsVictory = isVictory;
+        if (isVictory)
+            EmptyChests();
         StopBgm(MusicFades);
         ClientEntry.Global.BattleResult(isVictory);
     }
