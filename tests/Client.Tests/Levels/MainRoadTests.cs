@@ -1,4 +1,5 @@
 using Gloamfield.Client.Battles;
+using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Hub;
@@ -13,7 +14,7 @@ public sealed class MainRoadTests : IDisposable
 {
     private readonly TestGame _game = new(passed: 1);
 
-    public enum Stop { AskedToStart, Loading, Battle, Won, Reported, Result }
+    public enum Stop { AskedToStart, Loading, Battle, Won, Reported, Answered, Result }
 
     private static DRLevel Level => Utils.Table.Load<DRLevel>(2)!;
 
@@ -107,6 +108,7 @@ public sealed class MainRoadTests : IDisposable
     [Theory]
     [InlineData(Stop.Won)]
     [InlineData(Stop.Reported)]
+    [InlineData(Stop.Answered)]
     [InlineData(Stop.Result)]
     public void A_victory_is_paid_exactly_once_wherever_the_game_ends(Stop stop)
     {
@@ -159,6 +161,30 @@ public sealed class MainRoadTests : IDisposable
 
         _game.WaitFor<UINewChapter>();
         Assert.Equal((3, false), (_game.Global.Levelid, _game.Global.StartFightSettleResult));
+    }
+
+    [Fact]
+    public void A_victory_that_could_not_be_reported_is_not_forfeited_by_the_next_battle()
+    {
+        var battle = _game.StartBattle();
+        _game.MoveClock(TimeSpan.FromMinutes(3));
+        battle.PassLevel();
+        using var nobody = new GameClient("http", "127.0.0.1", port: 1, "");
+        var (line, cutLine) = (_game.Global._connection!, new GameConnection());
+        cutLine.Init(nobody, line.Socket!, line.Account!, line.Session!);
+        _game.Global.ReConnectBind(cutLine);
+        GlobalComponent.ErrorMessage += Mend;
+
+        var hasBegun = new List<bool>();
+        _game.Wait(Utils.Game.RequestEnterFight(2, hasBegun.Add));
+        _game.Wait(Utils.Game.RequestEnterFight(2, hasBegun.Add));
+
+        GlobalComponent.ErrorMessage -= Mend;
+        Assert.Equal(1, _game.Errors.RemoveAll(static error => error.Contains(GameClientException.Unreachable)));
+        Assert.Equal([false, true], hasBegun);
+        Assert.Equal(3, _game.Global.LevelNow);
+
+        void Mend(string code, string text) => _game.Global.ReConnectBind(line);
     }
 
     [Fact]
@@ -277,6 +303,8 @@ public sealed class MainRoadTests : IDisposable
         battle.PassLevel();
         if (stop == Stop.Reported)
             _game.WaitUntil(() => _game.Global.battleData.IsReported);
+        if (stop == Stop.Answered)
+            _game.WaitUntil(() => _game.Global is { battleData.IsReported: true, RequestsUnderWay: 0 });
         if (stop == Stop.Result)
             _game.WaitFor<UILevelVictory>();
     }
