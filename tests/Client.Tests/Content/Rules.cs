@@ -28,6 +28,10 @@ internal static class Rules
         }
     }
 
+    /// <summary>The reason also says where the members of the enumeration stand.</summary>
+    public static void ExpectMember<T>(this GameContent content, int value, GameDataRowBase row, string column, string reason)
+        where T : struct, Enum => content.Expect(IsMember<T>(value), row, column, $"{reason}: {typeof(T).Name} lists them");
+
     /// <summary>A table holds a row for every member of an enumeration that code asks for by name.</summary>
     public static void ExpectRowForEach<T, TName>(this GameContent content, params TName[] except)
         where T : GameDataRowBase, new()
