@@ -32,7 +32,8 @@ internal sealed class ScreenProbe : IDisposable
         if (XQueryExtension(_display, "GLX", out _, out _, out _) != 0)
             return;
         Dispose();
-        throw new NoScreenException($"The screen at DISPLAY={name} can't draw with OpenGL. On Debian and Ubuntu: sudo apt install libgl1-mesa-dri");
+        throw new NoScreenException(
+            $"The screen at DISPLAY={name} can't draw with OpenGL. On Debian and Ubuntu: apt install libgl1-mesa-dri");
     }
 
     public void Dispose()

@@ -45,9 +45,9 @@ public sealed class MainRoadTests : IDisposable
     [Opens("UIDamageMeters")]
     public void The_pause_tells_which_weapon_has_done_the_damage()
     {
-        var hero = _game.StartBattle().controlHero!;
+        var battle = _game.StartBattle();
         _game.Fight(seconds: 10);
-        hero.weaponControl.equWeapons.ForEach(static weapon => weapon.GM_Disable = true); // nothing more to choose before the click
+        battle.GM_FixedLv = true; // nothing more to choose before the click
         _game.Fight(seconds: 1);
         _game.Click(_game.WaitFor<UIBattle>().PauseBtn);
         _game.Click(_game.Get<UIBattle>().pausePage.Object.GetBelow<DamageRankButton>()!.Get<UILogicButton>()!);

@@ -54,7 +54,7 @@ public sealed partial class GlobalComponent
         : Task.CompletedTask;
 
     /// <summary>Has a battle settled whose result the player has not seen, in this run or in the last.</summary>
-    /// <returns>Whether the server has heard of it, if there was one. Until then no other may begin: the server knows only the latest.</returns>
+    /// <returns>Whether none is left of which the server hasn't heard. Until then no other may begin: it would forfeit this one.</returns>
     public async Task<bool> SendLeftSettlement()
     {
         if (saveData.settlement is not { } settlement)
