@@ -106,7 +106,9 @@ public sealed class ShopTests
 
         Assert.Equal(10, game.All<OpenBoxPrefab>().Count);
         game.Click(ceremony.reqchaseBtn.button);
-        game.Click(Revealed(game).SkipBtn);
+        game.WaitUntil(() => ceremony.SkipBtn.Object.Active && game.Stage.Ui.TakesClicks);
+        Assert.True(ceremony.IsOpening);
+        game.Click(ceremony.SkipBtn); // while the first chest still rattles
         Assert.Equal((50, pieces + 20), (game.Global._Wallet.Gem, game.Global.EquipList.Count));
         game.Click(Revealed(game).reqchaseBtn.button);
         game.WaitFor<UIMaterialDeficiency>();
@@ -364,7 +366,7 @@ public sealed class ShopTests
     private static UIOpenBox Revealed(TestGame game)
     {
         var ceremony = game.WaitFor<UIOpenBox>();
-        game.WaitUntil(() => ceremony.controls.Active && game.Stage.Ui.TakesClicks);
+        game.WaitUntil(() => !ceremony.IsOpening && game.Stage.Ui.TakesClicks);
         return ceremony;
     }
 }
