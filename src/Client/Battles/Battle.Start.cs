@@ -86,20 +86,6 @@ public sealed partial class Battle
     private void SendEnterMaidian()
     {
         ChannelLogic.GoogleEvent("logout_placement", ("default", "战斗中"));
-        switch (levelType)
-        {
-            case LevelType.Normal:
-                ChannelLogic.GoogleEvent("level_enter", ("level", Level.Name));
-                break;
-            case LevelType.Challenge:
-                ChannelLogic.GoogleEvent("Challenge_enter", ("ChallengeLevel", $"{Level.Id}"));
-                break;
-            case LevelType.DailyChallenge:
-                ChannelLogic.GoogleEvent("DailyChallenge_enter", ("DailyChallenge", $"{Level.Id}"));
-                break;
-            case LevelType.DailyActivity:
-                ChannelLogic.GoogleEvent("DailyActivity_enter", ("type", "1"));
-                break;
-        }
+        GlobalComponent.ReportLevel(Level, "enter");
     }
 }

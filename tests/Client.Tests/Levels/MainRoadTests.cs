@@ -16,6 +16,8 @@ public sealed class MainRoadTests : IDisposable
 
     public enum Stop { AskedToStart, Loading, Battle, Won, Reported, Answered, Result }
 
+    private const int DiamondChest = 224001;
+
     private static DRLevel Level => Utils.Table.Load<DRLevel>(2)!;
 
     private static int Price => Const.GetTableConst(consts.LevelCostEnerge);
@@ -112,12 +114,11 @@ public sealed class MainRoadTests : IDisposable
     [InlineData(Stop.Result)]
     public void A_victory_is_paid_exactly_once_wherever_the_game_ends(Stop stop)
     {
-        var gold = Wallet.Gold;
-        var experience = (Wallet.Level, Wallet.Exp);
+        var (gold, diamonds, level) = (Wallet.Gold, Wallet.Gem, Wallet.Level);
         _game.Global.Levelid = 2;
         PlayUpTo(stop);
-        var found = Battle.Instance.Harvest()[ItemIds.Gold]; // some may still be flying in
-        Assert.True(found > 0);
+        var found = Battle.Instance.Harvest(); // some may still be flying in
+        Assert.True(found[ItemIds.Gold] > 0 && found[ItemIds.Diamonds] > 0);
 
         _game.Restart();
         var paid = Wallet.Clone();
@@ -127,7 +128,8 @@ public sealed class MainRoadTests : IDisposable
 
         Assert.Equal((3, 3), (_game.Global.LevelNow, _game.Global.Levelid));
         Assert.False(_game.Global.HasFightData);
-        Assert.Equal(gold + found + GoldOfWin + LevelUpGold(experience.Level), Wallet.Gold);
+        Assert.Equal(gold + found[ItemIds.Gold] + GoldOfWin + FromLevelUps(ItemIds.Gold, level), Wallet.Gold);
+        Assert.Equal(diamonds + found[ItemIds.Diamonds] + FromLevelUps(ItemIds.Diamonds, level), Wallet.Gem);
         Assert.Equal((paid.Level, paid.Exp), (Wallet.Level, Wallet.Exp));
     }
 
@@ -245,6 +247,34 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_got_up_for_a_coin_is_told_before_it_takes_diamonds()
+    {
+        _game.Give(ItemIds.Diamonds, 1000);
+        var diamonds = Wallet.Gem;
+        _game.ClickStart();
+        var battle = _game.WaitForBattle();
+        _game.Give(ItemIds.ReviveCoin, battle.GetResurrectionNeed(coin: true));
+        var page = Fall();
+        _game.Click(page.PaidBtn.Button);
+        Assert.Equal((0, diamonds), (_game.Global.GetItemCount(ItemIds.ReviveCoin), Wallet.Gem));
+
+        Fall();
+        var price = battle.GetResurrectionNeed(coin: false);
+        _game.Click(page.PaidBtn.Button);
+        Assert.Equal((true, diamonds), (battle.controlHero!.IsDead, Wallet.Gem));
+        _game.Click(page.PaidBtn.Button);
+        Assert.Equal((false, diamonds - price), (battle.controlHero.IsDead, Wallet.Gem));
+
+        ResurrectionPage Fall()
+        {
+            battle.controlHero!.KillSelf();
+            var shown = _game.Get<UIBattle>().resurrectionPage;
+            _game.WaitUntil(() => shown.Object.Active);
+            return shown;
+        }
+    }
+
+    [Fact]
     [Opens("UILevelVictory")]
     public void A_film_doubles_the_rewards_on_the_screen_and_in_the_wallet()
     {
@@ -256,7 +286,7 @@ public sealed class MainRoadTests : IDisposable
         _game.WaitUntil(() => result.DoubleReward.doubleTag.Object.Active);
         _game.Run(seconds: 1);
 
-        Assert.Equal(gold + won + LevelUpGold(level), Wallet.Gold);
+        Assert.Equal(gold + won + FromLevelUps(ItemIds.Gold, level), Wallet.Gold);
         Assert.Equal(ItemCommonPrefab.CountText(2 * won), _game.All<ItemCommonPrefab>()[0].Count.Text);
     }
 
@@ -281,8 +311,8 @@ public sealed class MainRoadTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     /// <summary>What the player levels since then have brought.</summary>
-    private long LevelUpGold(long since) => Utils.Table.LoadAll<DRPlayerLevel>()
-        .Where(row => row.Id > since && row.Id <= Wallet.Level).Sum(static row => row.Award.GetValueOrDefault(ItemIds.Gold));
+    private long FromLevelUps(int item, long since) => Utils.Table.LoadAll<DRPlayerLevel>()
+        .Where(row => row.Id > since && row.Id <= Wallet.Level).Sum(row => row.Award.GetValueOrDefault(item));
 
     private void PlayUpTo(Stop stop)
     {
@@ -298,7 +328,9 @@ public sealed class MainRoadTests : IDisposable
         if (stop == Stop.Battle)
             return;
         _game.MoveClock(TimeSpan.FromMinutes(3));
-        battle.RollDrop(1201, battle.controlHero!.WPosition + new System.Numerics.Vector2(3, 5), default); // what a boss leaves
+        var near = battle.controlHero!.WPosition + new System.Numerics.Vector2(3, 5);
+        battle.RollDrop(1201, near, default); // what a boss leaves
+        battle.DropItem(DiamondChest, near, default);
         _game.Step();
         battle.PassLevel();
         if (stop == Stop.Reported)

@@ -154,7 +154,7 @@ public sealed partial class GlobalComponent
     private void NotifitySerBattleResult(bool pass)
     {
         if (pass)
-            ReportVictory(battleData.CurLevelTable);
+            ReportLevel(battleData.CurLevelTable, "success");
         Battle.Instance.SendFinishMaidian();
         MDEvent_LevelFinish(battleData.CurLevelTable.Id);
         BankLastValue = BankValue;
@@ -257,23 +257,4 @@ public sealed partial class GlobalComponent
         LevelType.DailyPet => SDKDefine.CR_PetBattleResult,
         _ => null,
     };
-
-    private static void ReportVictory(DRLevel level)
-    {
-        switch ((LevelType)level.Type)
-        {
-            case LevelType.Normal:
-                ChannelLogic.GoogleEvent("level_success", ("level", level.Name));
-                break;
-            case LevelType.Challenge:
-                ChannelLogic.GoogleEvent("Challenge_success", ("ChallengeLevel", $"{level.Id}"));
-                break;
-            case LevelType.DailyChallenge:
-                ChannelLogic.GoogleEvent("DailyChallenge_success", ("DailyChallenge", $"{level.Id}"));
-                break;
-            case LevelType.DailyActivity:
-                ChannelLogic.GoogleEvent("DailyActivity_success", ("type", "1"));
-                break;
-        }
-    }
 }

@@ -22,7 +22,7 @@ public sealed class TalentInfo : ComponentBase
     public void InitInfo(TalentNode node)
     {
         UpdateInfo(node);
-        btn.Renew();
+        btn.Agreement.To(null); // he has chosen another
         Bg.PointAt(node.Transform);
         if (adBtn.Object.Active)
             ChannelLogic.ReportFilmOffer(SDKDefine.AdType_UnlockTalent);

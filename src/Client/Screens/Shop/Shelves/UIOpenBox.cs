@@ -82,6 +82,7 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
     protected internal override void OnRefreshView()
     {
         titleLabel.SetText(Row.Name);
+        reqchaseBtn.Agreement.To(DisplayData.PaidWith);
         curindex = 0;
         root.Active = false;
         OnClickCloseBtn();
