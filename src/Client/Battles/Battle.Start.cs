@@ -67,7 +67,11 @@ public sealed partial class Battle
         LogicCamera?.SetDefaultTarget(controlHero.Transform);
         Stage.FindByTag(Const.WorldTag)?.Get<WorldScrolling>()?.SetPlayer(controlHero.Transform);
         if (ContinueFight)
+        {
             controlHero.SetSaveData(ClientEntry.Global.fightData);
+            PickExpGem(0); // gems that were on their way may have been enough for a level
+        }
+
         InitRefreshLimit();
         GrantOpeningChoice();
         OnPickWeaponEvent = WeaponOffers.GetRandomWeapon;
