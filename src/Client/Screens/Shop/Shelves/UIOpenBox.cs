@@ -78,7 +78,7 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
     protected override void OnInitDisplay()
     {
         btn.Clicked += OnClickCloseBtn;
-        btn.Guard = () => !IsOpening;
+        btn.IsUpdateButonEvent = true; // deaf while a chest opens
         SkipBtn.Clicked += OnClickSkipBtn;
         reqchaseBtn.OnClick = OnClickRepurchaseBtn;
     }
@@ -133,7 +133,8 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
     private void InitInfo(bool isOpening)
     {
         IsOpening = isOpening;
-        btn.face!.Grey = isOpening ? 1 : 0;
+        btn.IsResponse = !isOpening;
+        btn.SetButtonState(!isOpening);
         controls.Active = !isOpening || IsSummaryToCome;
         if (!controls.Active)
             return;
