@@ -31,6 +31,8 @@ public class HeroJourneys
         game.Click(screen.close!);
 
         Assert.Equal(("icons/avatar-wren", 0), (UIMain.Current.top.avatar.Picture!.Name, game.Global.GetItemCount(WrensShard)));
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UISetup);
+        Assert.Equal("icons/avatar-wren", game.WaitFor<UISetup>().avatar.Picture!.Name);
         game.Restart();
         game.ClosePopUps();
         Assert.Equal("Wren", game.StartBattle().controlHero!.Object.Name);

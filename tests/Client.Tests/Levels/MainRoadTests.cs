@@ -1,4 +1,5 @@
 using Gloamfield.Client.Battles;
+using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Hub;
@@ -13,7 +14,7 @@ public sealed class MainRoadTests : IDisposable
 {
     private readonly TestGame _game = new(passed: 1);
 
-    public enum Stop { AskedToStart, Loading, Battle, Won, Reported, Result }
+    public enum Stop { AskedToStart, Loading, Battle, Won, Reported, Answered, Result }
 
     private const int DiamondChest = 224001;
 
@@ -46,9 +47,9 @@ public sealed class MainRoadTests : IDisposable
     [Opens("UIDamageMeters")]
     public void The_pause_tells_which_weapon_has_done_the_damage()
     {
-        var hero = _game.StartBattle().controlHero!;
+        var battle = _game.StartBattle();
         _game.Fight(seconds: 10);
-        hero.weaponControl.equWeapons.ForEach(static weapon => weapon.GM_Disable = true); // nothing more to choose before the click
+        battle.GM_FixedLv = true; // nothing more to choose before the click
         _game.Fight(seconds: 1);
         _game.Click(_game.WaitFor<UIBattle>().PauseBtn);
         _game.Click(_game.Get<UIBattle>().pausePage.Object.GetBelow<DamageRankButton>()!.Get<UILogicButton>()!);
@@ -109,6 +110,7 @@ public sealed class MainRoadTests : IDisposable
     [Theory]
     [InlineData(Stop.Won)]
     [InlineData(Stop.Reported)]
+    [InlineData(Stop.Answered)]
     [InlineData(Stop.Result)]
     public void A_victory_is_paid_exactly_once_wherever_the_game_ends(Stop stop)
     {
@@ -161,6 +163,30 @@ public sealed class MainRoadTests : IDisposable
 
         _game.WaitFor<UINewChapter>();
         Assert.Equal((3, false), (_game.Global.Levelid, _game.Global.StartFightSettleResult));
+    }
+
+    [Fact]
+    public void A_victory_that_could_not_be_reported_is_not_forfeited_by_the_next_battle()
+    {
+        var battle = _game.StartBattle();
+        _game.MoveClock(TimeSpan.FromMinutes(3));
+        battle.PassLevel();
+        using var nobody = new GameClient("http", "127.0.0.1", port: 1, "");
+        var (line, cutLine) = (_game.Global._connection!, new GameConnection());
+        cutLine.Init(nobody, line.Socket!, line.Account!, line.Session!);
+        _game.Global.ReConnectBind(cutLine);
+        GlobalComponent.ErrorMessage += Mend;
+
+        var hasBegun = new List<bool>();
+        _game.Wait(Utils.Game.RequestEnterFight(2, hasBegun.Add));
+        _game.Wait(Utils.Game.RequestEnterFight(2, hasBegun.Add));
+
+        GlobalComponent.ErrorMessage -= Mend;
+        Assert.Equal(1, _game.Errors.RemoveAll(static error => error.Contains(GameClientException.Unreachable)));
+        Assert.Equal([false, true], hasBegun);
+        Assert.Equal(3, _game.Global.LevelNow);
+
+        void Mend(string code, string text) => _game.Global.ReConnectBind(line);
     }
 
     [Fact]
@@ -309,6 +335,8 @@ public sealed class MainRoadTests : IDisposable
         battle.PassLevel();
         if (stop == Stop.Reported)
             _game.WaitUntil(() => _game.Global.battleData.IsReported);
+        if (stop == Stop.Answered)
+            _game.WaitUntil(() => _game.Global is { battleData.IsReported: true, RequestsUnderWay: 0 });
         if (stop == Stop.Result)
             _game.WaitFor<UILevelVictory>();
     }

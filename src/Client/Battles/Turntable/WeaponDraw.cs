@@ -58,6 +58,8 @@ public sealed class WeaponDraw : TurntableDraw
     /// <summary>Gives the hero all that was won.</summary>
     public void Grant()
     {
+        if (indexList.Count != RewardCount)
+            Utils.Debugger.LogWarning($"当前为{RewardCount}类型奖励数量{indexList.Count}，异常 (fewer prizes could be won than were promised)");
         var fillerGold = Won.Where(static prize => prize.Id == (int)WeaponType.Gold).Sum(static prize => FillerOf(prize)!.Value);
         _battle.GetTurntableResults([.. Won.Select(static prize => prize.Id)]);
         _battle.AddGold(CurGold + fillerGold);

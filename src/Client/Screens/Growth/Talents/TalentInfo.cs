@@ -25,7 +25,7 @@ public sealed class TalentInfo : ComponentBase
         btn.Agreement.To(null); // he has chosen another
         Bg.PointAt(node.Transform);
         if (adBtn.Object.Active)
-            ChannelLogic.GoogleEvent("adReward_show", ("ad_name", SDKDefine.AdType_UnlockTalent));
+            ChannelLogic.ReportFilmOffer(SDKDefine.AdType_UnlockTalent);
         if (node.Talent.IsOffered)
             Stage.Ui.Focus.MoveTo(btn.button);
     }
