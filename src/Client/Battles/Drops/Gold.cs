@@ -21,7 +21,7 @@ public sealed class Gold : DropBase
     };
 
     public override bool ComesAlong => base.ComesAlong
-        || Battle.Instance.controlHero is { } hero && Vector2.Distance(hero.WPosition, TF.Position) <= ComesAlongWithin;
+        || Battle.Instance is { Settlement: true, controlHero: { } hero } && Vector2.Distance(hero.WPosition, TF.Position) <= ComesAlongWithin;
 
     public override (int Item, int Count) Harvest => (Const.GoldID, Battle.Instance.GoldWorth(Amount));
 
