@@ -54,7 +54,7 @@ public sealed class DrawRectangDetect : RangeOutline
     /// <param name="bottomMiddle">Where it begins.</param>
     /// <param name="width">To either side.</param>
     public SceneObject ToDrawRectangleSolid(Transform t, Vector2 bottomMiddle, float length, float width) =>
-        Draw(new Shape { Kind = ShapeKind.Rectangle, Pivot = new Vector2(1, 0.5f) }, bottomMiddle, t.Rotation, new Vector2(length, 2 * width));
+        Draw(new Shape { Kind = ShapeKind.Rectangle, Pivot = new Vector2(1, 0.5f) }, bottomMiddle, t.Rotation, new(length, 2 * width));
 
     /// <param name="rightDistance">To either side.</param>
     public static bool RectAttackJubge(Transform attacker, Transform attacked, float forwardDistance, float rightDistance) =>

@@ -111,7 +111,9 @@ public sealed class ShopTests
         game.Click(ceremony.reqchaseBtn.button); // is told that it now takes diamonds
         game.Run(seconds: 1);
         game.Click(ceremony.reqchaseBtn.button);
-        game.Click(Revealed(game).SkipBtn);
+        game.WaitUntil(() => ceremony.SkipBtn.Object.Active && game.Stage.Ui.TakesClicks);
+        Assert.True(ceremony.IsOpening);
+        game.Click(ceremony.SkipBtn); // while the first chest still rattles
         Assert.Equal((50, pieces + 20), (game.Global._Wallet.Gem, game.Global.EquipList.Count));
         game.Click(Revealed(game).reqchaseBtn.button);
         game.WaitFor<UIMaterialDeficiency>();
@@ -369,7 +371,7 @@ public sealed class ShopTests
     private static UIOpenBox Revealed(TestGame game)
     {
         var ceremony = game.WaitFor<UIOpenBox>();
-        game.WaitUntil(() => ceremony.controls.Active && game.Stage.Ui.TakesClicks);
+        game.WaitUntil(() => !ceremony.IsOpening && game.Stage.Ui.TakesClicks);
         return ceremony;
     }
 }
