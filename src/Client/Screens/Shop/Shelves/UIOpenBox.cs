@@ -1,3 +1,4 @@
+using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Screens.Shop;
@@ -6,6 +7,7 @@ namespace Gloamfield.Client.Screens.Shop;
 public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
 {
     private const float CellInterval = 0.1f;
+    private const float GoesOnAfter = 4; // seconds, in a lesson: nobody has to be told to
 
     public Label titleLabel = null!;
     public OpenBoxAnimation boxAni = null!;
@@ -78,7 +80,7 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
     protected override void OnInitDisplay()
     {
         btn.Clicked += OnClickCloseBtn;
-        btn.Guard = () => !IsOpening;
+        btn.IsUpdateButonEvent = true; // deaf while a chest opens
         SkipBtn.Clicked += OnClickSkipBtn;
         reqchaseBtn.OnClick = OnClickRepurchaseBtn;
     }
@@ -133,7 +135,8 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
     private void InitInfo(bool isOpening)
     {
         IsOpening = isOpening;
-        btn.face!.Grey = isOpening ? 1 : 0;
+        btn.IsResponse = !isOpening;
+        btn.SetButtonState(!isOpening);
         controls.Active = !isOpening || IsSummaryToCome;
         if (!controls.Active)
             return;
@@ -146,6 +149,20 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
         tips.SetText(DisplayData.Multip == 1 ? "MainUI_Shop_OpenTips" : "MainUI_Shop_OpenTenTips");
         SupplyBox.ShowPrice(reqchaseBtn, Row, DisplayData.Multip);
         remainNum.SetText("MainUI_Shop_DailyRemainTimes", Global.GetChest(Row).DrawsLeft, Row.Num);
+        if (ClientEntry.Guide.HasJustTaught && Rewards.Count == 1)
+            GoOnAlone();
+    }
+
+    private void GoOnAlone()
+    {
+        again.Active = false;
+        remainNum.Text = "";
+        AutoKillTweener(Stage.Tweens.Value(remainNum, GoesOnAfter, 0, GoesOnAfter,
+            static (label, left) => label.SetText("Award_Countdown", (int)MathF.Ceiling(left))).Ease(Ease.Linear).InRealTime().OnDone(() =>
+        {
+            if (!IsClosed)
+                Finish();
+        }));
     }
 
     private void Finish()
