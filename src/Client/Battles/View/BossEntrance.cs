@@ -1,6 +1,7 @@
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Physics;
 
@@ -107,7 +108,7 @@ public sealed class BossEntrance : GameComponent
         _time += seconds;
         if (!_isAppearing)
             (_time, Place) = (MathF.Min(_time, Appears), Battle.BossPlace);
-        if (_time is > IsNamed and < IsKnown && WasTapped())
+        if (_time is > IsNamed and < IsKnown && HasSeenEnough())
             Skip();
         if (roars)
             Battle.PlayBossMusic();
@@ -120,8 +121,11 @@ public sealed class BossEntrance : GameComponent
     private static float Approach(float value, bool isOn, float seconds) =>
         Math.Clamp(value + (isOn ? seconds : -seconds) / TurnSeconds, 0, 1);
 
-    private bool WasTapped()
+    /// <summary>The player taps, or confirms with another hand than a finger.</summary>
+    private bool HasSeenEnough()
     {
+        if (Stage.Input.WasPressed(Key.Enter) || Stage.Input.Gamepad.WasPressed(GamepadButton.South))
+            return true;
         foreach (var pointer in Stage.Input.Pointers)
         {
             if (pointer.WasPressed)
