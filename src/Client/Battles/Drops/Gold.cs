@@ -2,7 +2,7 @@ using static Gloamfield.Shared.Tables.TableDefine.Audio;
 
 namespace Gloamfield.Client.Battles.Drops;
 
-/// <summary>Coins: one, a few or many. When the battle ends, those nearby come along by themselves.</summary>
+/// <summary>Coins: one, a few or many. When the battle is lost, those nearby still come along by themselves.</summary>
 public sealed class Gold : DropBase
 {
     private const float ComesAlongWithin = 20;
@@ -30,12 +30,6 @@ public sealed class Gold : DropBase
         Amount = Param >= 1 ? Param : table.Value;
         for (var i = 0; i < typeObjs.Count; i++)
             typeObjs[i].Active = i == Look;
-    }
-
-    protected override void CustomUpdate()
-    {
-        if (!isPick && Battle.Instance.Settlement && ComesAlong)
-            Pick(Battle.Instance.Transform);
     }
 
     protected override void ProcessEvent()

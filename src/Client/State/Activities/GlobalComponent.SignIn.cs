@@ -59,7 +59,7 @@ public sealed partial class GlobalComponent
 
     private void UpdateNewbieInfo(string content)
     {
-        NewbieInfo = Pushed<NoviceSign>(content).LastOrDefault(NewbieInfo);
+        NewbieInfo = Pushed<NoviceSign>("UpdateNewbieInfo:", content).LastOrDefault(NewbieInfo);
         RedDotManage.Instance.UpdateRedHot(RedDotType.NewbieSignIn);
     }
 }
