@@ -31,7 +31,7 @@ public sealed class BossEntrance : GameComponent
     private const float BarFills = 0.6f;
     private const float Nearer = 1.6f;
 
-    private static readonly Vector2 Room = new(1.7f, 3.4f); // around the hero and the boss, in units: his bar is above them and his name below
+    private static readonly Vector2 Room = new(1.7f, 3.4f); // around the hero and the boss, in units: for his bar and his name, too
 
     private static readonly Vector2 Above = new(0, 0.2f); // what is between them: he is taller
 
