@@ -47,6 +47,7 @@ public static partial class Utils
         private static void EnterBattle(string map)
         {
             ProcedureLoadingView.Instance.Reset(ClientEntry.Global.battleData.CurLevelTable);
+            ProcedureLoadingView.Instance.road.ReadGround();
             LogicProcedureBase.SetBattleSceneData(map);
             ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();
         }
