@@ -13,6 +13,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.HttpOverrides;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -78,7 +79,7 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LargestRequest;
             kestrel.Limits.RequestHeadersTimeout = LongestSilence;
-            var doorman = new Doorman(LongestSilence);
+            var doorman = kestrel.ApplicationServices.GetRequiredService<Doorman>();
             kestrel.ConfigureEndpointDefaults(door =>
                 door.Use(inside => connection => doorman.ServeAsync(connection, inside)));
         });
@@ -116,6 +117,11 @@ public sealed class GameServer : IAsyncDisposable
                 .AddSingleton<CallTable>()
                 .AddSingleton(services => new PushHub(services.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping))
                 .AddSingleton(new PublicDocuments(options.Documents))
+                .AddSingleton(services => new Doorman(
+                    LongestSilence, options.MostConnections, services.GetRequiredService<ILogger<Doorman>>()))
+                .AddSingleton<IConnectionListenerFactory>(services => new Entrance(
+                    ActivatorUtilities.CreateInstance<SocketTransportFactory>(services), options.MostConnections,
+                    services.GetRequiredService<Doorman>()))
                 .AddSingleton<LoginLimits>()
                 .AddSingleton<Endpoints>();
 

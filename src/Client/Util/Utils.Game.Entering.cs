@@ -13,7 +13,12 @@ public static partial class Utils
         public static async Task RequestEnterDailyFight(int levelId, List<int> term, Action<bool>? callback = null)
         {
             var global = ClientEntry.Global;
-            await global.SendLeftSettlement(); // a new battle forfeits the last one
+            if (!await global.SendLeftSettlement()) // a new battle would forfeit the last one
+            {
+                callback?.Invoke(false);
+                return;
+            }
+
             global.SaveLevelStart(levelId, term);
             var isBegun = await global.RpcLevelStart(levelId) != null;
             callback?.Invoke(isBegun);

@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Engine.Templates;
 
@@ -379,8 +380,13 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
             : throw Wrong(attribute, $"the template has no parameter \"{parameter}\"");
     }
 
-    private Member MemberOf(Type type, XName key, XObject place) =>
-        Member.Find(type, key.LocalName) ?? throw Wrong(place, $"{type.Name} has no \"{key.LocalName}\"");
+    private Member MemberOf(Type type, XName key, XObject place)
+    {
+        if (Member.Find(type, key.LocalName) is { } member)
+            return member;
+        var isOfObject = key.LocalName is "name" or "tag" or "layer" or "active" || Member.Find(typeof(UiRect), key.LocalName) != null;
+        throw Wrong(place, $"{type.Name} has no \"{key.LocalName}\"{(isOfObject ? ", only the object around it has" : "")}");
+    }
 
     private ContentException Wrong(XObject place, string reason, Exception? cause = null) =>
         new(name + ".xml", LineOf(place), reason, cause);

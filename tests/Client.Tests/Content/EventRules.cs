@@ -1,7 +1,6 @@
 using Gloamfield.Shared.Schema;
 using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;
 
-
 namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Tasks, sign-ins and events.</summary>

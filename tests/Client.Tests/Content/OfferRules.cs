@@ -1,6 +1,5 @@
 using Gloamfield.Client.Screens.Shop;
 
-
 namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Whatever is sold, and the functions that open in the course of the game.</summary>
@@ -16,8 +15,11 @@ internal static class OfferRules
 
     private static void CheckShop(GameContent content)
     {
+        var products = new HashSet<string>();
         foreach (var row in content.All<DRShop>())
         {
+            content.Expect(row.GoogleId.Length == 0 || products.Add(row.GoogleId),
+                row, nameof(row.GoogleId), "is another row's, and a store knows one price for it");
             content.Expect(row.CurrencyType.Count > 0 && row.CurrencyType.All(Rules.IsMember<CurrencyType>),
                 row, nameof(row.CurrencyType), "is no way to pay");
             content.Expect(!row.CurrencyType.Contains((int)CurrencyType.Item) || row.ItemId > 0,
@@ -60,6 +62,8 @@ internal static class OfferRules
             content.Expect(row.Chapter is [var from, var to] && from <= to, row, nameof(row.Chapter), "is not fewest;most levels passed");
             content.Expect(row.AwardDisplay.Count is >= 1 and <= 3,
                 row, nameof(row.AwardDisplay), "does not show one to three things, for which a basket has room");
+            content.Expect(row.AwardDisplay.All(row.Award.Select(static thing => $"{thing.Key}_{thing.Value}").Contains),
+                row, nameof(row.AwardDisplay), "shows what is not in Award");
         }
 
         foreach (var row in content.All<DRLimitGift>())

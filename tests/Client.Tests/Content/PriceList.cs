@@ -63,7 +63,7 @@ internal sealed class PriceList(GameContent content, int passed)
             yield return (chest.ItemId, chest.Price);
         foreach (var goods in content.All<DRDailyGoods>().Where(goods => goods.Price > 0))
         {
-            var isForGold = content.Find<DRDailyShop>(goods.Slot)!.Type == (int)CurrencyType.Gold;
+            var isForGold = content.Row<DRDailyShop>(goods.Slot).Type == (int)CurrencyType.Gold;
             yield return (goods.Goods, (double)goods.Price / goods.Count * (isForGold ? gold : 1));
         }
     }

@@ -1,4 +1,3 @@
-
 namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Rules that many tables share.</summary>

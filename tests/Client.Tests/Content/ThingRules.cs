@@ -60,7 +60,8 @@ internal static class ThingRules
         content.Expect<DRItem>(content.All<DRItem>().Count(row => row.Type == (int)ItemType.IdleGold) == 1, "patrol gold is not one row");
 
         var drops = new Drops(content.Find<DRDrop>, content.Complaints.Add);
-        var falling = BattleDrops(content).Distinct().SelectMany(drops.Yields).Select(static thing => thing.type).ToHashSet();
+        var falling = BattleDrops.Rows(content.All<DREnemy>(), content.All<DRWaves>(), content.All<DRItem>())
+            .SelectMany(drops.Yields).Select(static thing => thing.type).ToHashSet();
         foreach (var row in content.All<DRItem>())
         {
             content.Expect(row.Value > 0 || !falling.Contains(row.Id) || WorthNothing.Contains((ItemType)row.Type),
@@ -76,16 +77,6 @@ internal static class ThingRules
                 row, nameof(row.GetWay), "is no way to find it");
         }
     }
-
-    /// <summary>What enemies leave behind, what lies on the field and what comes out of a chest that breaks there.</summary>
-    private static IEnumerable<int> BattleDrops(GameContent content) =>
-    [
-        .. content.All<DREnemy>().SelectMany(static row => row.Drop),
-        .. content.All<DRWaves>().SelectMany(static row => row.NormalEnemyDrops.Concat(row.EliteEnemyDrops).Concat(row.BOSSDrops)),
-        .. content.All<DRWaves>().SelectMany(static row => row.NatureDrops)
-            .Select(static find => Rules.Bracketed(find).ElementAtOrDefault(4)),
-        .. content.All<DRItem>().Where(static row => row.Type == (int)ItemType.BoxItem).Select(static row => row.DropId),
-    ];
 
     private static void CheckEquipment(GameContent content)
     {

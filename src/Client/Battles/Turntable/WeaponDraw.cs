@@ -40,14 +40,18 @@ public sealed class WeaponDraw : TurntableDraw
     /// <summary>The player has watched a film.</summary>
     public void AddFilmPrizes() => (RewardCount, adAddCount) = (Math.Min(RewardCount + adAddCount, MostPrizes), 0);
 
+    /// <summary>Draws the gold that lies in such a chest.</summary>
+    public static int GoldIn(Battle battle)
+    {
+        if (battle.levelType is not (LevelType.Normal or LevelType.DailyChallenge) || battle.Level.RandomGold.Length == 0)
+            return 0;
+        var bounds = EntryText.Read(battle.Level.RandomGold, ',');
+        return GoldStep * Utils.RandomInt(bounds[0], bounds[1]);
+    }
+
     public override void Spin()
     {
-        if (_battle.levelType is LevelType.Normal or LevelType.DailyChallenge && _battle.Level.RandomGold.Length > 0)
-        {
-            var bounds = EntryText.Read(_battle.Level.RandomGold, ',');
-            CurGold = GoldStep * Utils.RandomInt(bounds[0], bounds[1]);
-        }
-
+        CurGold = GoldIn(_battle);
         base.Spin();
     }
 

@@ -91,7 +91,7 @@ public sealed partial class GlobalComponent
 
     private void UpdateTask(string content)
     {
-        foreach (var news in Pushed<TaskInfo>(content))
+        foreach (var news in Pushed<TaskInfo>("UpdateTask->content: ", content))
         {
             foreach (var type in new[] { TaskType.DailyTask, TaskType.WeeklyTask, TaskType.Achievement })
                 TasksOf(type).MergeFrom(TasksOf(news, type) ?? []);

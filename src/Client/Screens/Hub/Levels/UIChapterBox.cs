@@ -50,7 +50,15 @@ public sealed partial class UIChapterBox : UIDisplay
         UpdateData();
     }
 
-    private void OnRewardUpdate(Dictionary<int, int> rewards) => Utils.Game.PopRewardUI(rewards, chest: _opened?.PictureOf(isOpen: true));
+    private void OnRewardUpdate(Dictionary<int, int> rewards) =>
+        Utils.Game.PopRewardUI(rewards, LeaveWhenDone, _opened?.PictureOf(isOpen: true));
+
+    /// <summary>Whoever has collected all that was due wants to go on.</summary>
+    private void LeaveWhenDone()
+    {
+        if (!IsClosed && Next?.State != RewardState.Due)
+            CloseSelf();
+    }
 
     /// <summary>An empty row at each end lets the first and the last chest stand in the middle.</summary>
     private void UpdateItemList(float seconds)

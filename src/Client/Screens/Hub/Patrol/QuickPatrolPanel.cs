@@ -78,7 +78,9 @@ public sealed class QuickPatrolPanel : GameComponent
 
     private void SendAfterFilm(bool isWatched)
     {
-        if (isWatched)
-            _request!(PatrolType.AD);
+        if (!isWatched)
+            return;
+        energyBtn.Agreement.To(Agreement.Nothing); // it moves to where the film was
+        _request!(PatrolType.AD);
     }
 }
