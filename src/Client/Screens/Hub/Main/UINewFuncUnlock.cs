@@ -61,9 +61,11 @@ public sealed class UINewFuncUnlock : UIDisplay<Utils.UIParameter.UINewFuncUnloc
         funcText.SetText(DisplayData.function.Name);
         AutoKillTweener(Stage.Tweens.Pause(animTime).OnDone(() =>
         {
-            CloseTips.Active = canClose = true;
+            canClose = true;
             if (DisplayData.function.FlyAnim && FlyTo != null)
                 AutoKillTweener(Stage.Tweens.Pause(ReadTime).OnDone(OnClickBackGround));
+            else
+                CloseTips.Active = true; // else nobody is told to click on what may just have gone
         }));
     }
 
