@@ -30,14 +30,8 @@ public sealed partial class UIChapterBox : UIDisplay
 
     public void OnClickDoubleReceiveBtn()
     {
-        if (!Global.HasAddChapterBoxAd())
-            return;
-        Film.Before(SDKDefine.AdType_LevelBoxDouble, () =>
-        {
-            Stage.Begin(() => RequestBox(isdouble: 1));
-            Global.AddAchChapterBoxAdTimes();
-            adLimit.InitInfo();
-        });
+        if (Global.HasAddChapterBoxAd())
+            Film.Before(SDKDefine.AdType_LevelBoxDouble, () => RequestBox(isdouble: 1));
     }
 
     protected override void OnInitDisplay()
@@ -88,12 +82,15 @@ public sealed partial class UIChapterBox : UIDisplay
         _opened = box;
         if (await Global.RpcLevelBox(isdouble) == null)
             return;
+        if (isdouble > 0)
+            Global.AddAchChapterBoxAdTimes();
         ChannelLogic.SendAnalyticsEvent(
             AnalyticsEvent.Chapterchests,
             ("reason", "领取奖励"), ("Chapterchests_name", $"{box.LevelTable.Id}"), ("Chapterchests_id", $"{box.Index}"));
         RedDotManage.Instance.UpdateRedHot(RedDotType.ChapterBox);
         if (IsClosed)
             return;
+        adLimit.InitInfo();
         UpdateItemList(SlideTime);
         UpdateData();
     }
