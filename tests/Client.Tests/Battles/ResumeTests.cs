@@ -74,6 +74,7 @@ public sealed class ResumeTests
                 test.Battle.DropItem(item, new Vector2(4, 0), BattleDropType.Enemy);
             test.Run(seconds: 0.1f);
             test.Battle.PickMagnet();
+            test.Battle.DropItem(Coins, new Vector2(4, 0), BattleDropType.Enemy); // lies there as the wave begins
             test.RunUntil(() => test.Battle.CurWave == 1, atMost: 1);
             Assert.Equal("1+0, 0 gold", Harvest(test));
             saved = Reload(ClientEntry.Global.fightData);

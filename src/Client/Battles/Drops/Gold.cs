@@ -20,8 +20,8 @@ public sealed class Gold : DropBase
         _ => 2,
     };
 
-    public override bool ComesAlong => base.ComesAlong
-        || Battle.Instance.controlHero is { } hero && Vector2.Distance(hero.WPosition, TF.Position) <= ComesAlongWithin;
+    public override bool ComesAlong => base.ComesAlong || Battle.Instance is { Settlement: true, controlHero: { } hero }
+        && Vector2.Distance(hero.WPosition, TF.Position) <= ComesAlongWithin;
 
     public override (int Item, int Count) Harvest => (Const.GoldID, Battle.Instance.GoldWorth(Amount));
 

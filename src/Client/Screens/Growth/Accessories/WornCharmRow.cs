@@ -15,7 +15,7 @@ public sealed class WornCharmRow : UiPart
         if (slot.CurModel is not { Table: var row } charm)
         {
             title.Show(null);
-            words.Text = Utils.Text.GetLanguageText("RelicNotEquipped");
+            words.SetText("RelicNotEquipped");
             return;
         }
 

@@ -80,7 +80,7 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
     protected override void OnInitDisplay()
     {
         btn.Clicked += OnClickCloseBtn;
-        btn.Guard = () => !IsOpening;
+        btn.IsUpdateButonEvent = true; // deaf while a chest opens
         SkipBtn.Clicked += OnClickSkipBtn;
         reqchaseBtn.OnClick = OnClickRepurchaseBtn;
     }
@@ -135,7 +135,8 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
     private void InitInfo(bool isOpening)
     {
         IsOpening = isOpening;
-        btn.face!.Grey = isOpening ? 1 : 0;
+        btn.IsResponse = !isOpening;
+        btn.SetButtonState(!isOpening);
         controls.Active = !isOpening || IsSummaryToCome;
         if (!controls.Active)
             return;
