@@ -13,7 +13,9 @@ public static partial class Utils
         public static async Task RequestEnterDailyFight(int levelId, List<int> term, Action<bool>? callback = null)
         {
             var global = ClientEntry.Global;
-            if (!await global.SendLeftSettlement()) // a new battle would forfeit the last one
+            var chosen = global.Levelid;
+            if (!await global.SendLeftSettlement() // a new battle would forfeit the last one
+                || global.Levelid != chosen) // which has just opened another level: the player sees that first
             {
                 callback?.Invoke(false);
                 return;
@@ -45,6 +47,7 @@ public static partial class Utils
         private static void EnterBattle(string map)
         {
             ProcedureLoadingView.Instance.Reset(ClientEntry.Global.battleData.CurLevelTable);
+            ProcedureLoadingView.Instance.road.ReadGround();
             LogicProcedureBase.SetBattleSceneData(map);
             ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();
         }

@@ -87,6 +87,26 @@ public sealed class PictureIndex : IDisposable
     /// </summary>
     public Task FinishReading() => Task.WhenAll(_ahead.Select(static page => page.ReadAhead()));
 
+    /// <summary>
+    /// Takes pages off the graphics card that hold nothing but pictures whose names begin like this. Whoever draws one all the same has
+    /// it read again.
+    /// </summary>
+    /// <param name="except">How the names of those begin that stay.</param>
+    public void Release(string beginning, params string[] except)
+    {
+        var (left, kept) = (new HashSet<Texture>(), new HashSet<Texture>());
+        foreach (var (name, picture) in _pictures.Value)
+        {
+            if (picture.Texture is not { IsOnCard: true } page)
+                continue;
+            var isLeft = name.StartsWith(beginning, StringComparison.Ordinal) && !except.Any(name.StartsWith);
+            (isLeft ? left : kept).Add(page);
+        }
+
+        foreach (var page in left.Except(kept))
+            page.Dispose();
+    }
+
     public void Dispose()
     {
         foreach (var page in _pages.Values)

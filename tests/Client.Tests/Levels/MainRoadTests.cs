@@ -165,8 +165,10 @@ public sealed class MainRoadTests : IDisposable
         Assert.Equal((3, false), (_game.Global.Levelid, _game.Global.StartFightSettleResult));
     }
 
-    [Fact]
-    public void A_victory_that_could_not_be_reported_is_not_forfeited_by_the_next_battle()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // the line is there again between the two calls of the click
+    public void A_victory_that_could_not_be_reported_is_not_forfeited_by_the_next_battle(bool isCutAgain)
     {
         var battle = _game.StartBattle();
         _game.MoveClock(TimeSpan.FromMinutes(3));
@@ -174,17 +176,25 @@ public sealed class MainRoadTests : IDisposable
         using var nobody = new GameClient("http", "127.0.0.1", port: 1, "");
         var (line, cutLine) = (_game.Global._connection!, new GameConnection());
         cutLine.Init(nobody, line.Socket!, line.Account!, line.Session!);
-        _game.Global.ReConnectBind(cutLine);
         GlobalComponent.ErrorMessage += Mend;
+        _game.Global.ReConnectBind(cutLine);
+        battle.ReturnMainScene(settlement: false);
+        _game.ReturnHome();
+        var energy = Wallet.Energe;
 
-        var hasBegun = new List<bool>();
-        _game.Wait(Utils.Game.RequestEnterFight(2, hasBegun.Add));
-        _game.Wait(Utils.Game.RequestEnterFight(2, hasBegun.Add));
+        if (isCutAgain)
+        {
+            _game.Global.ReConnectBind(cutLine);
+            _game.ClickStart();
+            Assert.True(_game.Global.StartFightSettleResult);
+        }
 
+        _game.ClickStart();
+
+        _game.WaitFor<UINewChapter>();
         GlobalComponent.ErrorMessage -= Mend;
-        Assert.Equal(1, _game.Errors.RemoveAll(static error => error.Contains(GameClientException.Unreachable)));
-        Assert.Equal([false, true], hasBegun);
-        Assert.Equal(3, _game.Global.LevelNow);
+        Assert.Equal(isCutAgain ? 2 : 1, _game.Errors.RemoveAll(static error => error.Contains(GameClientException.Unreachable)));
+        Assert.Equal((3, energy), (_game.Global.Levelid, Wallet.Energe));
 
         void Mend(string code, string text) => _game.Global.ReConnectBind(line);
     }

@@ -203,6 +203,7 @@ public sealed partial class GlobalComponent
         ChannelLogic.SetStaticAnalyticsSuperProperties("max_chapter_id", $"{LastPassLevelID}");
         ChannelLogic.SetAnalyticsUserProperties("max_chapter_id", $"{LastPassLevelID}", "user_set");
         Milestone_NewUserPassLevel(oldLevel);
+        PresentNewLevel();
     }
 
     /// <summary>Trials and daily levels: their rewards come as a notice.</summary>
