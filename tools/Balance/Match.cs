@@ -15,6 +15,7 @@ internal static class Match
 
     private const float Longest = 900; // seconds; nobody should need so long
     private const int InViewFrom = 60;
+    private const int LongEnough = 30; // seconds with a weapon to tell what it does
 
     private static readonly TimeSpan LongAfter = TimeSpan.FromDays(60); // than any account was kept; he is rested
 
@@ -39,6 +40,7 @@ internal static class Match
         try
         {
             using var game = new Sitting(folder.FullName, Life.FirstEvening + LongAfter, bout.Seed);
+            Ease(Utils.Table.Load<DRLevel>(bout.Level)!, bout.Power);
             game.Do(Utils.Game.RequestEnterDailyFight(bout.Level, []));
             game.WaitFor<ProcedureBattle>();
             return Follow(Battle.Instance, bout.Player, game.Step);
@@ -47,6 +49,13 @@ internal static class Match
         {
             folder.Delete(recursive: true);
         }
+    }
+
+    /// <summary>As if the hero were so much stronger: what makes him so lies with the server.</summary>
+    private static void Ease(DRLevel level, float power)
+    {
+        foreach (var strength in new[] { nameof(DRLevel.Atk), nameof(DRLevel.Hp) }.Select(typeof(DRLevel).GetProperty))
+            strength!.SetValue(level, (float)strength.GetValue(level)! / power);
     }
 
     private static Outcome Follow(Battle battle, PlayerKind kind, Action step)
@@ -76,7 +85,17 @@ internal static class Match
         var evolved = hero.weaponControl.equWeapons.Count(static weapon => weapon.GroupType == WeaponGroupType.Super);
         return new Outcome(
             battle.IsVictory, time, battle.Spawn.AllCreateOver, hero.Level, evolved, battle.KillAmount, battle.Gold, damage,
-            player.Learner.Early, player.Learner.Waits, alive, inView, Stopwatch.GetElapsedTime(start).TotalSeconds);
+            PaceOf(hero, player.Learner), player.Learner.Early, player.Learner.Waits, alive, inView, Stopwatch.GetElapsedTime(start).TotalSeconds);
+    }
+
+    private static Dictionary<string, double> PaceOf(Hero hero, Learner learner)
+    {
+        var common = hero.weaponControl.equWeapons.FindAll(
+            weapon => weapon is { IsEquip: true, GroupType: WeaponGroupType.Normal } && learner.Held(weapon.TableData.Name) > LongEnough);
+        var pace = common.ToDictionary(
+            static weapon => weapon.TableData.Name, weapon => weapon.TotalDamage / learner.Held(weapon.TableData.Name));
+        var usual = pace.Values.DefaultIfEmpty().Average();
+        return pace.ToDictionary(static weapon => weapon.Key, weapon => weapon.Value / Math.Max(1, usual));
     }
 
     private static int CountInView(Stage stage)

@@ -7,6 +7,9 @@ namespace Gloamfield.Balance;
 /// </summary>
 internal static class Needs
 {
+    /// <summary>How often he wins a level that he has just dared to try.</summary>
+    public const double DaredChance = 0.4;
+
     private const int Tiers = 5;
     private const int LevelsATier = 5;
 
@@ -55,7 +58,7 @@ internal static class Needs
     };
 
     /// <summary>
-    /// The power at which a hero with the outfit of his days wins a main level one time in five. The course tells whether that still holds.
+    /// The power at which a hero with the outfit of his days wins a main level <see cref="DaredChance"/>. The course tells whether that still holds.
     /// </summary>
     public static float Dared(int level) => DaredMain[level - 1];
 

@@ -9,7 +9,7 @@ namespace Gloamfield.Balance;
 /// <param name="Power">The hero's in a report; none for the level's need.</param>
 /// <param name="Workers">Battles at the same time, each in a process of its own.</param>
 /// <param name="Days">Of a course.</param>
-/// <param name="FirstSeed">Of a course.</param>
+/// <param name="FirstSeed">Of a report or a course.</param>
 /// <param name="Player">Who plays a report or a course.</param>
 /// <param name="Accounts">A folder in which a course keeps them, and from which a report takes them.</param>
 internal sealed record Order(
@@ -27,7 +27,7 @@ internal sealed record Order(
           --seeds     battles of each level; in a course: players
           --power     in a report: the hero's health and attack, as a multiple of the base; the level's need unless given
           --days      of a course; 30 unless given
-          --first     the first seed of a course; 1 unless given
+          --first     the first seed of a report or a course; 1 unless given: prove a change on others than it was tuned on
           --player    plain, careful, beginner or still: who plays a report or a course; plain unless given
           --accounts  a folder: a course keeps its players there as they first try each main level, and a report plays with them
           --workers   battles at the same time
@@ -52,9 +52,9 @@ internal sealed record Order(
     /// <summary>The battles of a report. Kept accounts take turns.</summary>
     public IEnumerable<Bout> BoutsOf(int level)
     {
-        var bouts = Bout.Series(level, Seeds, Power ?? Needs.Of(level), Player);
         if (Accounts == null)
-            return bouts;
+            return Bout.Series(level, Seeds, Power ?? Needs.Of(level), Player, FirstSeed);
+        var bouts = Bout.Series(level, Seeds, Power ?? 1, Player, FirstSeed);
         var kept = Account.KeptFor(level, Accounts);
         return bouts.Select((bout, index) => bout with { Account = kept[index % kept.Length] });
     }

@@ -7,6 +7,7 @@ namespace Gloamfield.Balance;
 /// <param name="Evolved">Weapons that have evolved.</param>
 /// <param name="Gold">Picked up and drawn from chests.</param>
 /// <param name="Damage">By the weapon's name.</param>
+/// <param name="Pace">What common weapons did each second, beside the mean of all that he had: 1 is usual.</param>
 /// <param name="Early">Names of the weapons that he took first, besides his own.</param>
 /// <param name="Waits">Seconds from the beginning to the first choice, and from each to the next.</param>
 /// <param name="Alive">Monsters on the field, every half minute.</param>
@@ -14,4 +15,4 @@ namespace Gloamfield.Balance;
 /// <param name="RealSeconds">How long it took to play.</param>
 internal sealed record Outcome(
     bool Won, float Seconds, bool Boss, int Level, int Evolved, int Kills, int Gold,
-    Dictionary<string, double> Damage, string Early, List<float> Waits, List<int> Alive, List<int> InView, double RealSeconds);
+    Dictionary<string, double> Damage, Dictionary<string, double> Pace, string Early, List<float> Waits, List<int> Alive, List<int> InView, double RealSeconds);

@@ -8,15 +8,19 @@ internal static class Report
     public static async Task Run(Order order, Crew crew)
     {
         var all = new List<(int Level, bool Won, string Early)>();
+        var paces = new List<KeyValuePair<string, double>>();
         foreach (var (level, series) in order.Levels.Zip(Array.ConvertAll(order.Levels, level => crew.Play(order.BoutsOf(level)))))
         {
             var tally = new Tally(await series);
             Print(level, tally);
+            paces.AddRange(tally.All.SelectMany(static outcome => outcome.Pace));
             all.AddRange(tally.All.Select(outcome => (level, outcome.Won, outcome.Early)));
         }
 
         foreach (var weapon in WeaponWorth.Of(all))
             Console.WriteLine($"taken_early.{weapon}");
+        foreach (var weapon in paces.GroupBy(static pace => pace.Key, static pace => pace.Value).OrderBy(Enumerable.Average))
+            Console.WriteLine($"pace.{weapon.Key}: {weapon.Average():0.00} ({weapon.Count()} battles)");
     }
 
     public static void Say(int level, string name, double value)

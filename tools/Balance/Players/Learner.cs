@@ -14,6 +14,8 @@ internal sealed class Learner(Battle battle)
     private const int EarlyWeapons = 3;
 
     private readonly List<string> _early = [];
+    private readonly Dictionary<string, double> _taken = [];
+    private readonly double _begin = battle.Stage.Clock.GameTime;
     private double _lastChoice = battle.Stage.Clock.GameTime;
 
     /// <summary>Seconds from the beginning to the first choice, and from each to the next.</summary>
@@ -38,6 +40,9 @@ internal sealed class Learner(Battle battle)
         }
     }
 
+    /// <summary>Seconds for which he has had a weapon.</summary>
+    public double Held(string weapon) => battle.Stage.Clock.GameTime - _taken.GetValueOrDefault(weapon, _begin);
+
     private void Note()
     {
         var now = battle.Stage.Clock.GameTime;
@@ -50,6 +55,7 @@ internal sealed class Learner(Battle battle)
         var isNew = weapon.Type == (int)WeaponGroupType.Normal && weapon.Id != battle.controlHero!.EquipID && !_early.Contains(weapon.Name);
         if (isNew && _early.Count < EarlyWeapons)
             _early.Add(weapon.Name);
+        _taken.TryAdd(weapon.Name, battle.Stage.Clock.GameTime);
         battle.ChooseWeapon(weapon);
     }
 
