@@ -30,8 +30,8 @@ internal static class Needs
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back
     [
         0.5f, 0.6f, 0.8f, 1.2f, 1.7f, 2.4f, 2.9f, 3.4f, 3.9f, 4.6f,
-        4.8f, 5.3f, 5.7f, 6.4f, 6.9f, 7.3f, 7.8f, 8.3f, 8.7f, 9.1f,
-        9.6f, 10.2f, 10.7f, 11.1f, 11.4f, 11.9f, 12.3f, 12.7f, 13.2f, 13.6f,
+        4.9f, 5.4f, 5.9f, 6.5f, 7.1f, 7.7f, 8.4f, 9.1f, 9.8f, 10.4f,
+        11.1f, 11.8f, 12.7f, 13.6f, 14.5f, 15.4f, 16.4f, 17.4f, 18.4f, 19.4f,
     ];
 
     private static readonly float[] OfTier = [3.1f, 10.9f, 21.3f, 29.6f, 41.6f];
