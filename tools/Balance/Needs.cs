@@ -8,7 +8,7 @@ namespace Gloamfield.Balance;
 internal static class Needs
 {
     /// <summary>How often he wins a level that he has just dared to try.</summary>
-    public const double DaredChance = 0.4;
+    public const double DaredChance = 0.5;
 
     private const int Tiers = 5;
     private const int LevelsATier = 5;
@@ -30,8 +30,8 @@ internal static class Needs
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back
     [
         0.5f, 0.6f, 0.8f, 1.2f, 1.7f, 2.4f, 2.9f, 3.4f, 3.9f, 4.6f,
-        4.9f, 5.4f, 5.9f, 6.5f, 7.1f, 7.7f, 8.4f, 9.1f, 9.8f, 10.4f,
-        11.1f, 11.8f, 12.7f, 13.6f, 14.5f, 15.4f, 16.4f, 17.4f, 18.4f, 19.4f,
+        4.9f, 5.4f, 5.9f, 6.5f, 7.1f, 7.7f, 8.4f, 8.9f, 9.5f, 10.1f,
+        10.9f, 11.7f, 12.5f, 13.4f, 14.3f, 15.1f, 15.8f, 16.5f, 17.1f, 17.7f,
     ];
 
     private static readonly float[] OfTier = [3.1f, 10.9f, 21.3f, 29.6f, 41.6f];
