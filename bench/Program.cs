@@ -86,7 +86,8 @@ static void MeasureWeapons()
     foreach (var result in WeaponBench.Measure())
     {
         Console.Write($"{result.Weapon.Name,-25}{result.Level + 1,5}");
-        Console.WriteLine(FormattableString.Invariant($"{result.One,9:0}{result.Crowd,9:0}{result.Line,9:0}{result.Chase,9:0}{result.Strength,10:0.00}"));
+        Console.Write(FormattableString.Invariant($"{result.One,9:0}{result.Crowd,9:0}{result.Line,9:0}{result.Chase,9:0}"));
+        Console.WriteLine(FormattableString.Invariant($"{result.Strength,10:0.00}"));
     }
 }
 

@@ -149,7 +149,8 @@ public static class WeaponBench
         {
             var row = Utils.Table.Load<DREnemy>(MonsterId)!;
             var monster = BattleEntityPool.Get<Enemy>(row.Model, BattleEntityPool.EntityType.Enemy)!;
-            var place = scene is Scene.Crowd or Scene.Chase ? Utils.GetCircularPosition(i * 2.4f, 0.7f + i * 0.05f) : new Vector2(1 + i * 0.6f, 0);
+            var isCrowd = scene is Scene.Crowd or Scene.Chase;
+            var place = isCrowd ? Utils.GetCircularPosition(i * 2.4f, 0.7f + i * 0.05f) : new Vector2(1 + i * 0.6f, 0);
             monster.SetPosition(hero.WPosition + place);
             monster.SetData(row, Utils.Table.Load<DRWaves>(101)!, TableDefine.ActorType.EnemyNormal, Vector2.Zero);
             monsters.Add(monster);

@@ -85,7 +85,8 @@ internal static class Match
         var evolved = hero.weaponControl.equWeapons.Count(static weapon => weapon.GroupType == WeaponGroupType.Super);
         return new Outcome(
             battle.IsVictory, time, battle.Spawn.AllCreateOver, hero.Level, evolved, battle.KillAmount, battle.Gold, damage,
-            PaceOf(hero, player.Learner), player.Learner.Early, player.Learner.Waits, alive, inView, Stopwatch.GetElapsedTime(start).TotalSeconds);
+            PaceOf(hero, player.Learner), player.Learner.Early, player.Learner.Waits, alive, inView,
+            Stopwatch.GetElapsedTime(start).TotalSeconds);
     }
 
     private static Dictionary<string, double> PaceOf(Hero hero, Learner learner)

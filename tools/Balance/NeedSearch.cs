@@ -13,12 +13,13 @@ internal static class NeedSearch
 
     public static async Task Run(Order order, Crew crew)
     {
-        var searches = Array.ConvertAll(order.Levels, level => Find(crew, order.BoutsOf(level), order.Accounts == null ? Aim : Needs.DaredChance));
+        var isBare = order.Accounts == null;
+        var searches = Array.ConvertAll(order.Levels, level => Find(crew, order.BoutsOf(level), isBare ? Aim : Needs.DaredChance));
         foreach (var (level, search) in order.Levels.Zip(searches))
         {
             var need = await search;
             Report.Say(level, "need", need);
-            Report.Say(level, "factor", (order.Accounts == null ? Needs.Of(level) : 1) / need); // for the level's Atk and Hp
+            Report.Say(level, "factor", (isBare ? Needs.Of(level) : 1) / need); // for the level's Atk and Hp
         }
     }
 

@@ -58,7 +58,8 @@ internal static class Needs
     };
 
     /// <summary>
-    /// The power at which a hero with the outfit of his days wins a main level <see cref="DaredChance"/>. The course tells whether that still holds.
+    /// The power at which a hero with the outfit of his days wins a main level so often as <see cref="DaredChance"/> says. The course tells
+    /// whether that still holds.
     /// </summary>
     public static float Dared(int level) => DaredMain[level - 1];
 

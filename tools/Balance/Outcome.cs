@@ -14,5 +14,5 @@ namespace Gloamfield.Balance;
 /// <param name="InView">Monsters in view, every second from the second minute on, but for the fights against bosses.</param>
 /// <param name="RealSeconds">How long it took to play.</param>
 internal sealed record Outcome(
-    bool Won, float Seconds, bool Boss, int Level, int Evolved, int Kills, int Gold,
-    Dictionary<string, double> Damage, Dictionary<string, double> Pace, string Early, List<float> Waits, List<int> Alive, List<int> InView, double RealSeconds);
+    bool Won, float Seconds, bool Boss, int Level, int Evolved, int Kills, int Gold, Dictionary<string, double> Damage,
+    Dictionary<string, double> Pace, string Early, List<float> Waits, List<int> Alive, List<int> InView, double RealSeconds);
