@@ -52,6 +52,8 @@ public sealed class GameProgram : IDisposable
         log.WriteToConsole();
         RequireContent();
         _stage = GameStage.Create(log);
+        if (_template != null)
+            _stage.Content.Check(_template); // whoever is writing it is told at once what is wrong
         _stage.Pictures.WillBeSeen = true;
         _stage.Pictures.ReadAhead(LoadingRoad.FirstPictures(new SettingStore(dataFolder, log))); // while the window opens
         _stage.Pictures.ReadAhead("backgrounds/logo", "ui/bar", "backgrounds/beside", "backgrounds/title", "bosses/");

@@ -34,8 +34,8 @@ public sealed class Stage : IDisposable
         Content = new ContentLoader(settings);
         Pictures = new PictureIndex(Content.Folder, Log);
         Scenery = new Scenery(settings.SortingLayers, Log);
-        Content.Register(name => name.Length > 0 ? Pictures.Find(name) : null); // templates leave out a picture with ""
-        Content.Register(Pictures.FindFrames);
+        Content.Register((name, place) => name.Length > 0 ? Pictures.Find(name, place) : null); // templates leave out a picture with ""
+        Content.Register((name, place) => Pictures.FindFrames(name, place));
         Texts = new TextService(Content, Clock);
         Content.Register(PoseKey.Parse);
         Content.Register(ShowKey.Parse);

@@ -62,7 +62,8 @@ public static class CommandLine
         {
             var address = BindingAddress.Parse(text);
             return address.Scheme.ToLowerInvariant() is "http" or "https"
-                && address.Port is >= IPEndPoint.MinPort and <= IPEndPoint.MaxPort;
+                && address.Port is >= IPEndPoint.MinPort and <= IPEndPoint.MaxPort
+                && (address.Host.StartsWith('[') || !address.Host.Contains(':')); // a port that is no number would open all addresses
         }
         catch (FormatException)
         {

@@ -13,6 +13,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.HttpOverrides;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -71,53 +72,13 @@ public sealed class GameServer : IAsyncDisposable
 
     private static async Task<GameServer> StartHereAsync(ServerOptions options)
     {
-        // The empty builder starts 40 ms sooner than the usual one and watches no files.
-        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
-        builder.WebHost.UseKestrelCore().UseUrls(options.Url).ConfigureKestrel(kestrel =>
-        {
-            kestrel.AddServerHeader = false;
-            kestrel.Limits.MaxRequestBodySize = LargestRequest;
-            kestrel.Limits.RequestHeadersTimeout = LongestSilence;
-            var doorman = new Doorman(LongestSilence);
-            kestrel.ConfigureEndpointDefaults(door =>
-                door.Use(inside => connection => doorman.ServeAsync(connection, inside)));
-        });
-        if (options.Certificate is { } certificate)
-        {
-            builder.WebHost.UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel => kestrel.ConfigureHttpsDefaults(https =>
-                (https.ServerCertificate, https.ServerCertificateChain) = (certificate, options.CertificateChain)));
-        }
-
-        options.Log(builder.Logging);
-        builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // why it can't start is told to whoever starts it
-
+        var builder = OpenDoor(options);
         using var startLog = LoggerFactory.Create(options.Log);
         var database = new GameDatabase(options.Database, options.Clock, startLog.CreateLogger<GameDatabase>());
         try
         {
             var signer = await TokenSigner.CreateAsync(database, options.Clock).ConfigureAwait(false);
-            builder.Services
-                .AddRoutingCore()
-                .AddSingleton<IHostLifetime, NoLifetime>()
-                .Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(3))
-                .AddSingleton(options)
-                .AddSingleton(options.Clock)
-                .AddSingleton(options.Verifiers)
-                .AddSingleton(new GameTables(options.Content ?? ContentFolder.Find()))
-                .AddSingleton<Features>()
-                .AddSingleton<PlayerBook>()
-                .AddSingleton<Store>()
-                .AddSingleton(database)
-                .AddSingleton(signer)
-                .AddSingleton<Sessions>()
-                .AddSingleton<AccountBook>()
-                .AddSingleton<ObjectListing>()
-                .AddSingleton<CallGate>()
-                .AddSingleton<CallTable>()
-                .AddSingleton(services => new PushHub(services.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping))
-                .AddSingleton(new PublicDocuments(options.Documents))
-                .AddSingleton<LoginLimits>()
-                .AddSingleton<Endpoints>();
+            AddGame(builder.Services, options, database, signer);
 
             var app = builder.Build();
             // A server that stands before this one, on the same machine, says for whom it asks. Nobody else is believed.
@@ -140,6 +101,60 @@ public sealed class GameServer : IAsyncDisposable
             throw;
         }
     }
+
+    /// <summary>How anybody gets in, and what is logged.</summary>
+    private static WebApplicationBuilder OpenDoor(ServerOptions options)
+    {
+        // The empty builder starts 40 ms sooner than the usual one and watches no files.
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
+        builder.WebHost.UseKestrelCore().UseUrls(options.Url).ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = LargestRequest;
+            kestrel.Limits.RequestHeadersTimeout = LongestSilence;
+            var doorman = kestrel.ApplicationServices.GetRequiredService<Doorman>();
+            kestrel.ConfigureEndpointDefaults(door =>
+                door.Use(inside => connection => doorman.ServeAsync(connection, inside)));
+        });
+        if (options.Certificate is { } certificate)
+        {
+            builder.WebHost.UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel => kestrel.ConfigureHttpsDefaults(https =>
+                (https.ServerCertificate, https.ServerCertificateChain) = (certificate, options.CertificateChain)));
+        }
+
+        options.Log(builder.Logging);
+        builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // why it can't start is told to whoever starts it
+        return builder;
+    }
+
+    private static void AddGame(IServiceCollection services, ServerOptions options, GameDatabase database, TokenSigner signer) =>
+        services
+            .AddRoutingCore()
+            .AddSingleton<IHostLifetime, NoLifetime>()
+            .Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(3))
+            .AddSingleton(options)
+            .AddSingleton(options.Clock)
+            .AddSingleton(options.Verifiers)
+            .AddSingleton(new GameTables(options.Content ?? ContentFolder.Find()))
+            .AddSingleton<Features>()
+            .AddSingleton<PlayerBook>()
+            .AddSingleton<Store>()
+            .AddSingleton(database)
+            .AddSingleton(signer)
+            .AddSingleton<Sessions>()
+            .AddSingleton<AccountBook>()
+            .AddSingleton<ObjectListing>()
+            .AddSingleton<CallGate>()
+            .AddSingleton<CallTable>()
+            .AddSingleton(provider => new PushHub(provider.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping))
+            .AddSingleton(new PublicDocuments(options.Documents))
+            .AddSingleton(provider => new Doorman(
+                LongestSilence, options.MostConnections, provider.GetRequiredService<ILogger<Doorman>>()))
+            .AddSingleton<IConnectionListenerFactory>(provider => new Entrance(
+                ActivatorUtilities.CreateInstance<SocketTransportFactory>(provider), options.MostConnections,
+                provider.GetRequiredService<Doorman>()))
+            .AddSingleton<LoginLimits>()
+            .AddSingleton<Endpoints>();
 
     /// <summary>The usual lifetime catches Ctrl+C, and the game around the server would run on.</summary>
     private sealed class NoLifetime : IHostLifetime

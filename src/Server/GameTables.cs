@@ -10,6 +10,9 @@ public sealed class GameTables(string contentFolder)
     /// <summary>The levels of the main road, in order.</summary>
     public IReadOnlyList<DRLevel> MainLevels => field ??= [.. All<DRLevel>().Where(level => level.Type == (int)Level.LevelType.Normal)];
 
+    /// <summary>Rows of the drop table.</summary>
+    public IReadOnlyList<int> DropsInBattles => field ??= [.. BattleDrops.Rows(All<DREnemy>(), All<DRWaves>(), All<DRItem>())];
+
     public DataTable<T> All<T>()
         where T : GameDataRowBase, new() => _store.Get<T>()!;
 

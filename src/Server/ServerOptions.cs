@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Security.Cryptography.X509Certificates;
 using Gloamfield.Server.Accounts;
+using Gloamfield.Server.Http;
 using Microsoft.Extensions.Logging;
 
 namespace Gloamfield.Server;
@@ -19,6 +20,9 @@ public sealed record ServerOptions
 
     /// <summary>The certificates that lead from it to one that clients know.</summary>
     public X509Certificate2Collection CertificateChain { get; init; } = [];
+
+    /// <summary>How many connections there may be at once; as many as the system has room for unless given.</summary>
+    public int MostConnections { get; init; } = Entrance.Room();
 
     /// <summary>The key that clients of this server log in with; empty lets every client try.</summary>
     public string ClientKey { get; init; } = "";

@@ -15,6 +15,7 @@ public class CommandLineTests
     [InlineData("--databse", "game.db")]
     [InlineData("--testers", "yes")]
     [InlineData("--url", "0.0.0.0:57350")]
+    [InlineData("--url", "http://127.0.0.1:57350x")]
     [InlineData("--url", "http://127.0.0.1:57350;http://127.0.0.1:590900")]
     [InlineData("--documents", "no/such/folder")]
     public void A_slip_is_named(string setting, string value) =>

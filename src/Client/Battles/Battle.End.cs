@@ -96,22 +96,12 @@ public sealed partial class Battle
     public void SendFinishMaidian()
     {
         var time = ("time", $"{FightTime}");
-        switch (levelType)
+        GlobalComponent.ReportLevel(Level, "finish", levelType switch
         {
-            case LevelType.Normal:
-                ChannelLogic.GoogleEvent(
-                    "level_finish", ("level", Level.Name), time, ("exp_level", $"{controlHero?.Level}"), ("type", "false"));
-                break;
-            case LevelType.Challenge:
-                ChannelLogic.GoogleEvent("Challenge_finish", ("ChallengeLevel", $"{Level.Id}"), time);
-                break;
-            case LevelType.DailyChallenge:
-                ChannelLogic.GoogleEvent("DailyChallenge_finish", ("DailyChallenge", $"{Level.Id}"), time);
-                break;
-            case LevelType.DailyActivity:
-                ChannelLogic.GoogleEvent("DailyActivity_finish", ("type", "1"), time);
-                break;
-        }
+            LevelType.Normal => [time, ("exp_level", $"{controlHero?.Level}"), ("type", "false")],
+            LevelType.DailyActivity => [],
+            _ => [time],
+        });
     }
 
     private void End(bool isVictory)
@@ -121,6 +111,8 @@ public sealed partial class Battle
         GameOver = true;
         Settlement = true;
         IsVictory = isVictory;
+        if (isVictory)
+            EmptyChests();
         StopBgm(MusicFades);
         ClientEntry.Global.BattleResult(isVictory);
     }

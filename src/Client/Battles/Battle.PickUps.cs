@@ -66,18 +66,34 @@ public sealed partial class Battle
     /// <summary>Some items stand for another one.</summary>
     public static int CountedAs(DRItem item) => item.ItemPointing > 0 ? item.ItemPointing : item.Id;
 
-    public void AddItem(DRItem item)
+    public void AddItem(DRItem item) => AddItem(CountedAs(item), item.Value);
+
+    /// <summary>Adds what a closed chest held when the battle was won.</summary>
+    public void TakeHome((int Item, int Count) treasure)
     {
-        var id = CountedAs(item);
+        if (treasure.Item == Const.GoldID)
+        {
+            Gold += treasure.Count;
+            OnGoldUpdateEvent?.Invoke(Gold);
+        }
+        else if (treasure.Count > 0)
+        {
+            AddItem(treasure.Item, treasure.Count);
+            ClientEntry.Global.AddLevelDiamondBoxCount();
+        }
+    }
+
+    private void AddItem(int id, int count)
+    {
         foreach (var known in GetItems)
         {
             if (known.TableId != id)
                 continue;
-            known.AddCount(item.Value);
+            known.AddCount(count);
             return;
         }
 
-        GetItems.Add(new ItemModel(id, item.Value));
+        GetItems.Add(new ItemModel(id, count));
     }
 
     private void HeroLevelUp(int reached)

@@ -67,7 +67,11 @@ public sealed partial class Battle
         LogicCamera?.SetDefaultTarget(controlHero.Transform);
         Stage.FindByTag(Const.WorldTag)?.Get<WorldScrolling>()?.SetPlayer(controlHero.Transform);
         if (ContinueFight)
+        {
             controlHero.SetSaveData(ClientEntry.Global.fightData);
+            PickExpGem(0); // gems that were on their way may have been enough for a level
+        }
+
         InitRefreshLimit();
         GrantOpeningChoice();
         OnPickWeaponEvent = WeaponOffers.GetRandomWeapon;
@@ -82,20 +86,6 @@ public sealed partial class Battle
     private void SendEnterMaidian()
     {
         ChannelLogic.GoogleEvent("logout_placement", ("default", "战斗中"));
-        switch (levelType)
-        {
-            case LevelType.Normal:
-                ChannelLogic.GoogleEvent("level_enter", ("level", Level.Name));
-                break;
-            case LevelType.Challenge:
-                ChannelLogic.GoogleEvent("Challenge_enter", ("ChallengeLevel", $"{Level.Id}"));
-                break;
-            case LevelType.DailyChallenge:
-                ChannelLogic.GoogleEvent("DailyChallenge_enter", ("DailyChallenge", $"{Level.Id}"));
-                break;
-            case LevelType.DailyActivity:
-                ChannelLogic.GoogleEvent("DailyActivity_enter", ("type", "1"));
-                break;
-        }
+        GlobalComponent.ReportLevel(Level, "enter");
     }
 }

@@ -35,9 +35,9 @@ public sealed partial class Battle
         }
     }
 
-    /// <summary>Nothing is open over the fight, and no boss makes its entrance, which no page shall cover.</summary>
-    public bool HasRoomForPage =>
-        Utils.UI.fightUIState == Utils.UI.FightUIState.Normal && !BossEnemys.Exists(static boss => boss.IsArriving);
+    /// <summary>Nothing is open over the fight, not even a film, and no boss makes its entrance, which no page shall cover.</summary>
+    public bool HasRoomForPage => Utils.UI.fightUIState == Utils.UI.FightUIState.Normal && Stage.Clock.Scale > 0
+        && !BossEnemys.Exists(static boss => boss.IsArriving);
 
     /// <summary>Living elites of the kind that is saved with the battle.</summary>
     public List<Enemy> EliteList { get; } = [];

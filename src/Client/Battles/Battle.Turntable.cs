@@ -1,3 +1,4 @@
+using Gloamfield.Client.Battles.Turntable;
 using Gloamfield.Client.Battles.Weapons;
 using static Gloamfield.Client.Util.Utils.UI;
 
@@ -28,6 +29,26 @@ public sealed partial class Battle
     public static void OpenTableTableBox(MarqueeType type, BattleDropType dropType) => OpenUI(
         Const.Path.PrefabUI.UIMarquee,
         new Utils.UIParameter.UIMarquee { Type = type, MonsterType = dropType == BattleDropType.Boss ? 1 : 0 });
+
+    /// <summary>
+    /// Draws what a chest brings that is still closed when the battle is won: an item and its number. Weapons come too late.
+    /// </summary>
+    public (int Item, int Count) TreasureIn(MarqueeType chest)
+    {
+        if (chest == MarqueeType.Skill)
+            return (Const.GoldID, GoldWorth(WeaponDraw.GoldIn(this)));
+        if (TurntableDraw.For(this, chest) is not TreasureDraw draw)
+            return default;
+        draw.Spin();
+        return chest == MarqueeType.Gold ? (Const.GoldID, GoldWorth(draw.GetResValue)) : (Const.DiamondID, draw.GetResValue);
+    }
+
+    /// <summary>The hero has won, and need not open the chests that he carries.</summary>
+    private void EmptyChests()
+    {
+        while (turnTableCache.TryDequeue(out var chest))
+            TakeHome(TreasureIn(chest.type));
+    }
 
     private void OpenWaitingTurntable()
     {

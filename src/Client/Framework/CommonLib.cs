@@ -3,7 +3,7 @@ using Gloamfield.Engine;
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Small questions that scheduler, loaders and events all ask.</summary>
-public static partial class CommonLib
+public static class CommonLib
 {
     private static long _id = 1;
 

@@ -11,6 +11,9 @@ internal sealed class RunState
     public long CurTime;
     public bool FirstEnter = true;
     public bool RecommendReward;
+    public bool OpenNewBie;
+    public int OpenLimitGiftTimes;
+    public HashSet<int> LimitGiftsId = [];
     public bool HighValueADUser;
     public bool HighValueCountry;
     public Utils.UI.FightUIState FightUIState;

@@ -92,10 +92,6 @@ public sealed class GameClient : IDisposable
         return Read<StoragePage>(await SendAsync(HttpMethod.Get, path, null, session).ConfigureAwait(false));
     }
 
-    /// <summary>Stores objects of the client's own. Of two writes of one object the later one stands.</summary>
-    public Task WriteObjectsAsync(GameSession session, params List<StorageObject> objects) =>
-        CallAsync(session, ServerProtocol.StorageWrite, WireJson.WriteText(objects));
-
     public void Dispose()
     {
         _isClosed = true;

@@ -8,12 +8,14 @@ public sealed class GameClientException(string message, Exception? inner = null)
     /// <summary>Message of the inner error when the server cannot be reached at all.</summary>
     public const string Unreachable = "Cannot resolve destination host";
 
+    /// <summary>The server itself has answered, if only that something is wrong with it.</summary>
+    public bool IsAnswer => InnerException is ApiResponseException { Message: ['{', ..] };
+
     /// <summary>The server has heard the request and said no: asking again is of no use.</summary>
     public bool IsRefusal => RefusalCode > 0;
 
     /// <summary>Why it said no; 0 if it did not.</summary>
-    public int RefusalCode =>
-        InnerException is ApiResponseException { Message: ['{', ..] } answer ? WireJson.Read<Refusal>(answer.Message).Code : 0;
+    public int RefusalCode => IsAnswer ? WireJson.Read<Refusal>(InnerException!.Message).Code : 0;
 
     /// <summary>The request may have been done, or not.</summary>
     public bool IsAnswerLost =>

@@ -32,6 +32,11 @@ public sealed partial class InitController
                 ClientEntry.Scheduler!.SchedulerTrigger(1, this, _ => RefreshGoogleToken());
             }
         }
+        else if (e.Message.Contains(ServerProtocol.GameCenterNotAccepted) && NetState != DisconnectState.Reconnect)
+        {
+            Front.ShowTip(e.Message, isKey: false);
+            curAccount = null; // he can still come as a visitor
+        }
         else if (e.Message is nameof(err.SystemError) or nameof(err.RequestTooOften)) // the line is well: the disk may be full
         {
             ClientEntry.Global.PopServerErrorMsg((int)Enum.Parse<err>(e.Message), e.Message);

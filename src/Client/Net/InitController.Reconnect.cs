@@ -35,6 +35,7 @@ public sealed partial class InitController
         await client.RefreshAsync(session);
         Remember(session);
         TokenExpired = false;
+        Utils.Debugger.Log($"CustomSesstionRefresh ExpireTime {session.ExpireTime} RefreshExpireTime {session.RefreshExpireTime}");
     }
 
     protected override void OnUpdated(float seconds)
@@ -63,6 +64,7 @@ public sealed partial class InitController
     private async Task ReConect()
     {
         _isTrying = true;
+        Utils.Debugger.Log($"重新连接 {Stage.Clock.GameTime:0.0} (trying to connect again)");
         try
         {
             await RefreshSession();
@@ -87,13 +89,15 @@ public sealed partial class InitController
 
             await CustomSesstionRefresh();
         }
-        catch (GameClientException) when (
+        catch (GameClientException fault) when (
             curAccount != null && _connection.Client is not { IsBusy: true }) // a new login would drop the call that still waits
         {
             ClientEntry.Global.ReConnectBind(await Login(again: true));
+            Utils.Debugger.Log($"重新登录重连 {fault.Message} (logged in anew)");
             return;
         }
 
+        Utils.Debugger.Log("刷新Session重连 (the session was renewed)");
         EndReconnect();
         Stage.Begin(() => ConnectSocket(isAfterLoss: false, hasJustAnswered: true));
     }

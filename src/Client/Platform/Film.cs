@@ -1,6 +1,6 @@
 namespace Gloamfield.Client.Platform;
 
-/// <summary>What the server gives for a film.</summary>
+/// <summary>What the player gets for a film.</summary>
 internal static class Film
 {
     /// <summary>Plays one, and goes on only if it was watched to its end.</summary>

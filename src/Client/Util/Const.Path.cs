@@ -54,6 +54,7 @@ public static partial class Const
             public const string UICoiledRecharge = UIRoot + "UICoiledRecharge/UICoiledRecharge";
             public const string UISelectRole = UIRoot + "UISelectRole/UISelectRole";
             public const string UIRoleInfo = UIRoot + "UIRoleInfo/UIRoleInfo";
+            public const string UINewHero = UIRoot + "UINewHero/UINewHero";
             public const string UIPracticeFilm = UIRoot + "UIPracticeFilm/UIPracticeFilm";
             public const string UIPracticeStore = UIRoot + "UIPracticeStore/UIPracticeStore";
             public const string UIAdCumulative = UIRoot + "UIAdCumulative/UIAdCumulative";

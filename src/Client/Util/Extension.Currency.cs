@@ -1,6 +1,6 @@
 namespace Gloamfield.Client.Util;
 
-public static partial class Extension
+public static class Extension
 {
     /// <summary>How each currency is written where it is paid; "#" stands for the amount.</summary>
     private static readonly Dictionary<string, (string Form, int Decimals, bool HasComma)> Currencies =

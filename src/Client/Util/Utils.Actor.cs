@@ -6,7 +6,7 @@ namespace Gloamfield.Client.Util;
 public static partial class Utils
 {
     /// <summary>Brings entities onto the battlefield by the names that tables use, each kind from its own folder.</summary>
-    public static partial class Actor
+    public static class Actor
     {
         public static Hero? LoadHero(string name, EntityBase? parent = null) =>
             Load(Const.Path.PrefabEntity.HeroEntityPath, name, parent) as Hero;

@@ -4,7 +4,7 @@ namespace Gloamfield.Client.Util;
 
 public static partial class Utils
 {
-    public static partial class CameraHelp
+    public static class CameraHelp
     {
         /// <summary>The camera on the world, or none while a scene changes.</summary>
         public static Camera? GetSceneCamera() => LogicSceneBase.CurrentLogicScene?.SceneLogicCamera();

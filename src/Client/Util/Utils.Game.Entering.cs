@@ -13,7 +13,14 @@ public static partial class Utils
         public static async Task RequestEnterDailyFight(int levelId, List<int> term, Action<bool>? callback = null)
         {
             var global = ClientEntry.Global;
-            await global.SendLeftSettlement(); // a new battle forfeits the last one
+            var chosen = global.Levelid;
+            if (!await global.SendLeftSettlement() // a new battle would forfeit the last one
+                || global.Levelid != chosen) // which has just opened another level: the player sees that first
+            {
+                callback?.Invoke(false);
+                return;
+            }
+
             global.SaveLevelStart(levelId, term);
             var isBegun = await global.RpcLevelStart(levelId) != null;
             callback?.Invoke(isBegun);
@@ -40,6 +47,7 @@ public static partial class Utils
         private static void EnterBattle(string map)
         {
             ProcedureLoadingView.Instance.Reset(ClientEntry.Global.battleData.CurLevelTable);
+            ProcedureLoadingView.Instance.road.ReadGround();
             LogicProcedureBase.SetBattleSceneData(map);
             ClientEntry.Procedure.ChangeState<ProcedureLoadScene>();
         }

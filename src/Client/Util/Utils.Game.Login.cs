@@ -32,20 +32,12 @@ public static partial class Utils
             });
         }
 
-        /// <summary>Whoever has no Game Center account comes as a visitor.</summary>
-        public static void AppleLogin() => ChannelLogic.AppleLogin(account =>
+        /// <summary>With the phone's game account, which the title has asked for.</summary>
+        public static void AppleLogin()
         {
-            if (!account.sucess)
-            {
-                Debugger.Log("AccountError VisitorLogin...");
-                VisitorLogin();
-                return;
-            }
-
-            Debugger.Log("AccountOK AppleLogin...");
             BeginLogin("Apple");
-            Enter(account);
-        });
+            Enter(InitController.curAccount!);
+        }
 
         /// <summary>Logs in with the account that was chosen, and goes on to the main scene.</summary>
         public static async Task RequestEnterGame()

@@ -5,7 +5,7 @@ namespace Gloamfield.Client.Util;
 public static partial class Utils
 {
     /// <summary>Directions and places of the battlefield. Angles are degrees.</summary>
-    public static partial class Math
+    public static class Math
     {
         /// <summary>A direction turned counter-clockwise.</summary>
         public static Vector2 VecRotateRoundDir(Vector2 dir, float angle) =>

@@ -51,7 +51,7 @@ public static partial class Utils
     }
 
     /// <summary>Makes and copies objects.</summary>
-    public static partial class Engine
+    public static class Engine
     {
         /// <summary>
         /// A copy under a parent, switched on. With <paramref name="isIdentity"/> it stands at the parent's place, unturned,
@@ -76,7 +76,7 @@ public static partial class Utils
     }
 
     /// <summary>Lists that are used as sets.</summary>
-    public static partial class Collections
+    public static class Collections
     {
         /// <summary>Adds what is not there yet; false when it was.</summary>
         public static bool ListAdd<T>(List<T> list, T data)

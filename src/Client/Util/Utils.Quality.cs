@@ -29,6 +29,10 @@ public static partial class Utils
         };
     }
 
+    /// <summary>A thing's name in the colour of its quality, for a night panel: the grey of white is too dark there.</summary>
+    public static string GetNameOnNight(int quality, string name) =>
+        quality > (int)Quality.White ? GetQualityName(quality, 0, 0, name) : name;
+
     /// <summary>The name of a quality without a colour, for a ground that has it already.</summary>
     public static string GetPlainQualityName(int quality, int qualityLevel)
     {

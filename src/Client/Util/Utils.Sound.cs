@@ -5,7 +5,7 @@ namespace Gloamfield.Client.Util;
 public static partial class Utils
 {
     /// <summary>Sounds by their table ids.</summary>
-    public static partial class Sound
+    public static class Sound
     {
         public static SoundHandle PlaySound(TableDefine.Audio.AudioIDType id) => PlaySound((int)id);
 

@@ -3,7 +3,7 @@ namespace Gloamfield.Client.Util;
 public static partial class Utils
 {
     /// <summary>The rows of the data tables. Both ways to them leave no garbage.</summary>
-    public static partial class Table
+    public static class Table
     {
         /// <summary>The row with that id, or none.</summary>
         public static T? Load<T>(int tableId)

@@ -8,7 +8,7 @@ public static partial class Utils
     /// The server's clock, as the client keeps it: whole seconds since 1970, set by each word from the server and ticking in
     /// between. Days begin and end by it, never by the player's own clock.
     /// </summary>
-    public static partial class TimeHelp
+    public static class TimeHelp
     {
         public const long Day = Days.Day;
 

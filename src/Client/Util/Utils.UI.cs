@@ -5,7 +5,7 @@ namespace Gloamfield.Client.Util;
 public static partial class Utils
 {
     /// <summary>Opens, finds and closes screens by their names in <see cref="Const.Path.PrefabUI"/>.</summary>
-    public static partial class UI
+    public static class UI
     {
         /// <summary>The battle's pop-up that is open; only one opens at a time.</summary>
         public static FightUIState fightUIState { get => ClientEntry.Run.FightUIState; set => ClientEntry.Run.FightUIState = value; }

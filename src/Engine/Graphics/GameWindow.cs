@@ -111,7 +111,7 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>What the stage looks like now: four bytes a pixel, the upper row first.</summary>
-    internal byte[] Capture(Stage stage, int width, int height)
+    public byte[] Capture(Stage stage, int width, int height)
     {
         using var target = new RenderTexture(width, height);
         stage.Scenery.Draw(_batch, target, width, height, _surround);

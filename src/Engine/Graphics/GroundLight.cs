@@ -68,7 +68,7 @@ public sealed class GroundLight : Drawable
     internal void Gather(Batch batch, Camera camera, Action<Batch> drawShining)
     {
         _isMapped = false;
-        if (!HasGlow)
+        if (!HasGlow || Stage.Scenery.LacksTargets)
             return;
         try
         {
@@ -88,7 +88,7 @@ public sealed class GroundLight : Drawable
         catch (NotSupportedException fault)
         {
             Stage.Log.Warning($"Nothing lights up the ground: {fault.Message}");
-            HasGlow = false;
+            Stage.Scenery.LacksTargets = true;
         }
     }
 

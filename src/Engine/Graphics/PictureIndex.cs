@@ -37,24 +37,22 @@ public sealed class PictureIndex : IDisposable
     public bool Has(string name) => _pictures.Value.ContainsKey(name);
 
     /// <summary>A picture by name. One that nobody made is reported once and shows as a chequered square.</summary>
-    public Picture Find(string name)
-    {
-        if (_pictures.Value.TryGetValue(name, out var picture) || _missing.TryGetValue(name, out picture))
-            return picture;
-        _log.Warning($"There is no picture \"{name}\"");
-        _placeholder ??= new Texture(2, 2, [255, 0, 255, 255, 40, 0, 40, 255, 40, 0, 40, 255, 255, 0, 255, 255], isSmooth: false);
-        return _missing[name] = new Picture(name, _placeholder, 0, 0, 2, 2) { PixelsPerUnit = 2 / (64 / DefaultUnits(name)) };
-    }
+    public Picture Find(string name) => _pictures.Value.GetValueOrDefault(name) ?? _missing.GetValueOrDefault(name) ?? Miss(name, "");
 
     /// <summary>The frames "name/0", "name/1" and so on, or the one picture of that name.</summary>
-    public Picture[] FindFrames(string name)
+    public Picture[] FindFrames(string name) => FindFrames(name, "");
+
+    /// <summary>For a name that stands in a file of content: if it is wrong, that place is reported.</summary>
+    internal Picture Find(string name, string place) => _pictures.Value.GetValueOrDefault(name) ?? Miss(name, $", which {place} names");
+
+    internal Picture[] FindFrames(string name, string place)
     {
         if (name.Contains(' '))
-            return [.. name.Split(' ').SelectMany(FindFrames)];
+            return [.. name.Split(' ').SelectMany(part => FindFrames(part, place))];
         var frames = new List<Picture>();
         while (Has($"{name}/{frames.Count}"))
             frames.Add(Find($"{name}/{frames.Count}"));
-        return frames.Count > 0 ? [.. frames] : [Find(name)];
+        return frames.Count > 0 ? [.. frames] : [Find(name, place)];
     }
 
     /// <summary>
@@ -89,6 +87,26 @@ public sealed class PictureIndex : IDisposable
     /// </summary>
     public Task FinishReading() => Task.WhenAll(_ahead.Select(static page => page.ReadAhead()));
 
+    /// <summary>
+    /// Takes pages off the graphics card that hold nothing but pictures whose names begin like this. Whoever draws one all the same has
+    /// it read again.
+    /// </summary>
+    /// <param name="except">How the names of those begin that stay.</param>
+    public void Release(string beginning, params string[] except)
+    {
+        var (left, kept) = (new HashSet<Texture>(), new HashSet<Texture>());
+        foreach (var (name, picture) in _pictures.Value)
+        {
+            if (picture.Texture is not { IsOnCard: true } page)
+                continue;
+            var isLeft = name.StartsWith(beginning, StringComparison.Ordinal) && !except.Any(name.StartsWith);
+            (isLeft ? left : kept).Add(page);
+        }
+
+        foreach (var page in left.Except(kept))
+            page.Dispose();
+    }
+
     public void Dispose()
     {
         foreach (var page in _pages.Values)
@@ -101,6 +119,13 @@ public sealed class PictureIndex : IDisposable
         var index = _ahead.FindIndex(static page => page.IsOnCard || page.TryBring());
         if (index >= 0)
             _ahead.RemoveAt(index);
+    }
+
+    private Picture Miss(string name, string where)
+    {
+        _log.Warning($"There is no picture \"{name}\"{where}");
+        _placeholder ??= new Texture(2, 2, [255, 0, 255, 255, 40, 0, 40, 255, 40, 0, 40, 255, 255, 0, 255, 255], isSmooth: false);
+        return _missing[name] = new Picture(name, _placeholder, 0, 0, 2, 2) { PixelsPerUnit = 2 / (64 / DefaultUnits(name)) };
     }
 
     private static float DefaultUnits(string name) =>

@@ -86,6 +86,9 @@ public sealed class Scenery
     /// <summary>The light that falls on the ground.</summary>
     internal GroundLight? Light { get; set; }
 
+    /// <summary>The graphics driver can't draw into textures, as was found out and logged.</summary>
+    internal bool LacksTargets { get; set; }
+
     internal void Add(Camera camera)
     {
         var place = _cameras.FindIndex(other => other.Order > camera.Order);

@@ -9,6 +9,7 @@ namespace Gloamfield.Engine.Graphics;
 internal sealed class ScreenProbe : IDisposable
 {
     private const string X11 = "libX11.so.6";
+    private const string Help = "Start it on a desktop, or behind xvfb-run.";
 
     private readonly nint _display;
 
@@ -18,7 +19,7 @@ internal sealed class ScreenProbe : IDisposable
         if (!OperatingSystem.IsLinux())
             return;
         if (Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 } name)
-            throw new NoScreenException("There is no screen to open a window on (DISPLAY is not set).");
+            throw new NoScreenException($"There is no screen to open a window on: DISPLAY is not set. {Help}");
         foreach (var library in (string[])[X11, "libGL.so.1"])
         {
             if (!NativeLibrary.TryLoad(library, out _))
@@ -27,11 +28,12 @@ internal sealed class ScreenProbe : IDisposable
 
         _display = XOpenDisplay(name);
         if (_display == 0)
-            throw new NoScreenException($"There is no screen to open a window on (nobody answers at DISPLAY={name}).");
+            throw new NoScreenException($"There is no screen to open a window on: nobody answers at DISPLAY={name}. {Help}");
         if (XQueryExtension(_display, "GLX", out _, out _, out _) != 0)
             return;
         Dispose();
-        throw new NoScreenException($"The screen at DISPLAY={name} can't draw with OpenGL.");
+        throw new NoScreenException(
+            $"The screen at DISPLAY={name} can't draw with OpenGL. On Debian and Ubuntu: apt install libgl1-mesa-dri");
     }
 
     public void Dispose()

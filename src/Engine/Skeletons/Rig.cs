@@ -1,5 +1,4 @@
 using System.Numerics;
-using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Engine.Skeletons;
 
@@ -36,7 +35,7 @@ internal sealed class ClipPlan(string name, float seconds, bool loops, List<Bone
     public ClipPlan? Over { get; set; }
 }
 
-/// <summary>A skeleton's data made ready to be played. A mistake in it is told with the skeleton's name.</summary>
+/// <summary>A skeleton's data made ready to be played.</summary>
 internal sealed class Rig
 {
     public const string Root = "root";
@@ -170,5 +169,5 @@ internal sealed class Rig
 
     private int BoneOf(string name) => FindBone(name) is >= 0 and var bone ? bone : throw Wrong($"has no part \"{name}\"");
 
-    private ContentException Wrong(string what) => new(_data.AssetName + ".xml", 0, "the skeleton " + what);
+    private static FormatException Wrong(string what) => new("the skeleton " + what);
 }

@@ -23,13 +23,18 @@ public sealed class ContentLoader
         Folder = Path.GetFullPath(settings.ContentFolder);
         _layers = settings.Layers;
         _types = new TypeCatalog(settings.Assemblies);
-        _values.Register(typeof(Template), name => Template(name));
+        _values.Register(typeof(Template), written => Exists(written.Text)
+            ? Template(written.Text)
+            : throw new FormatException("there is no such file"));
     }
 
     public string Folder { get; }
 
     /// <summary>Lets attributes of a type be written as a name, such as a picture's.</summary>
-    public void Register<T>(Func<string, T> find) => _values.Register(typeof(T), name => find(name));
+    public void Register<T>(Func<string, T> find) => _values.Register(typeof(T), written => find(written.Text));
+
+    /// <summary>The same, for who also wants to say where the name was written.</summary>
+    public void Register<T>(Func<string, string, T> find) => _values.Register(typeof(T), written => find(written.Text, written.ToString()));
 
     /// <summary>The full path of a file of content.</summary>
     public string PathOf(string name, string ending) =>
@@ -74,12 +79,7 @@ public sealed class ContentLoader
     {
         name = NameOf(name);
         if (!_assets.TryGetValue(name, out var asset))
-        {
-            asset = Reader(name).ReadAsset(Document(name));
-            asset.AssetName = name;
-            asset.OnLoaded();
-            _assets[name] = asset;
-        }
+            _assets[name] = asset = Reader(name).ReadAsset(Document(name));
 
         return type.IsInstanceOfType(asset)
             ? asset

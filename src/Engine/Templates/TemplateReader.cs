@@ -2,13 +2,14 @@ using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Ui;
 
 namespace Gloamfield.Engine.Templates;
 
 /// <summary>Reads one file of content into plans or into a data asset. Every mistake is reported with its file and line.</summary>
 internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog types, ValueReader values, Layers layers, string name)
 {
-    private static readonly Dictionary<string, string> NoArguments = [];
+    private static readonly Dictionary<string, Written> NoArguments = [];
 
     public static bool IsTemplate(XElement root, TypeCatalog types) =>
         root.Name.LocalName == "Template" || types.Find(root.Name.LocalName) is { } type && type.IsAssignableTo(typeof(Transform));
@@ -27,26 +28,36 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         var type = types.Find(root.Name.LocalName);
         if (type is null || !type.IsAssignableTo(typeof(DataAsset)))
             throw Wrong(root, $"<{root.Name.LocalName}> is no data asset");
-        return (DataAsset)ReadPlain(type, root, NoArguments);
+        var asset = (DataAsset)ReadPlain(type, root, NoArguments);
+        try
+        {
+            asset.OnLoaded();
+        }
+        catch (FormatException fault)
+        {
+            throw Wrong(root, fault.Message, fault);
+        }
+
+        return asset;
     }
 
     // Objects
 
     /// <summary>A file's object. A surrounding Template element names the file's parameters and their values when none are given.</summary>
-    private ObjectPlan ReadRoot(XElement root, Dictionary<string, string> given)
+    private ObjectPlan ReadRoot(XElement root, Dictionary<string, Written> given)
     {
         if (root.Name.LocalName != "Template")
             return ReadObject(root, NoArguments);
-        var arguments = root.Attributes().ToDictionary(parameter => parameter.Name.LocalName, parameter => parameter.Value);
+        var arguments = root.Attributes().ToDictionary(parameter => parameter.Name.LocalName, parameter => Fill(parameter, NoArguments));
         foreach (var (key, value) in given)
             arguments[key] = value;
         var inner = root.Elements().Count() == 1 ? root.Elements().First() : throw Wrong(root, "a template holds exactly one object");
         return ReadObject(inner, arguments);
     }
 
-    private ObjectPlan ReadObject(XElement element, Dictionary<string, string> arguments)
+    private ObjectPlan ReadObject(XElement element, Dictionary<string, Written> arguments)
     {
-        var included = element.Attribute("template") is { } file ? Fill(file, arguments) : null;
+        var included = element.Attribute("template") is { } file ? NameOfFile(file, arguments) : null;
         var plan = included == null
             ? new ObjectPlan(types.Find(element.Name.LocalName)!, element.Name.LocalName, LineOf(element))
             : Include(element, included, arguments);
@@ -55,7 +66,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         {
             var key = attribute.Name.LocalName;
             if (key is not ("template" or "into" or "if" or "unless" or "times") && (included == null || !IsParameter(included, key)))
-                SetObjectValue(plan, attribute, Fill(attribute, arguments));
+                SetObjectValue(plan, attribute, arguments);
         }
 
         foreach (var child in element.Elements())
@@ -76,18 +87,18 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
     /// "if" and "unless" let a parameter decide whether an object is there at all, "times" repeats it. What is put into an included
     /// template goes to the object that its "into" names, or else to the one that the template names as its "inside".
     /// </summary>
-    private void ReadChild(ObjectPlan plan, string? included, XElement child, Dictionary<string, string> arguments)
+    private void ReadChild(ObjectPlan plan, string? included, XElement child, Dictionary<string, Written> arguments)
     {
         if (Holds(child.Attribute("if"), arguments) == false || Holds(child.Attribute("unless"), arguments) == true)
             return;
-        var place = child.Attribute("into") is { } into ? Fill(into, arguments)
+        var place = child.Attribute("into") is { } into ? Fill(into, arguments).Text
             : included != null ? content.Document(included).Attribute("inside")?.Value
             : null;
         var parent = place == null ? plan
             : Below(plan, place, included) ?? throw Wrong(child, $"there is no \"{place}\" below \"{plan.Name}\" to put it into");
-        var times = child.Attribute("times") is { } count ? (int)Read(typeof(int), Fill(count, arguments), count)! : 1;
+        var times = child.Attribute("times") is { } count ? (int)Read(typeof(int), count, arguments)! : 1;
         if (child.Attribute("name") is { } named)
-            parent.Children.RemoveAll(other => other.IsSlot && other.Name == Fill(named, arguments));
+            parent.Children.RemoveAll(other => other.IsSlot && other.Name == Fill(named, arguments).Text);
         for (var i = 0; i < times; i++)
             parent.Children.Add(ReadObject(child, arguments));
     }
@@ -98,12 +109,12 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         plan.Children.RemoveAll(static child => child is { IsSlot: true, Children.Count: 0 });
     }
 
-    private bool? Holds(XAttribute? condition, Dictionary<string, string> arguments) =>
-        condition == null ? null : Fill(condition, arguments) is not ("" or "false");
+    private bool? Holds(XAttribute? condition, Dictionary<string, Written> arguments) =>
+        condition == null ? null : Fill(condition, arguments).Text is not ("" or "false");
 
-    private ObjectPlan Include(XElement element, string file, Dictionary<string, string> arguments)
+    private ObjectPlan Include(XElement element, string file, Dictionary<string, Written> arguments)
     {
-        var given = new Dictionary<string, string>();
+        var given = new Dictionary<string, Written>();
         foreach (var attribute in element.Attributes())
         {
             if (IsParameter(file, attribute.Name.LocalName))
@@ -123,8 +134,9 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         return root.Name.LocalName == "Template" && root.Attribute(key) != null;
     }
 
-    private void SetObjectValue(ObjectPlan plan, XAttribute attribute, string text)
+    private void SetObjectValue(ObjectPlan plan, XAttribute attribute, Dictionary<string, Written> arguments)
     {
+        var text = Fill(attribute, arguments).Text;
         switch (attribute.Name.LocalName)
         {
             case "name":
@@ -137,15 +149,15 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
                 plan.Layer = layers.Find(text) is >= 0 and var layer ? layer : throw Wrong(attribute, $"no layer is called \"{text}\"");
                 break;
             case "slot":
-                plan.IsSlot = (bool)Read(typeof(bool), text, attribute)!;
+                plan.IsSlot = (bool)Read(typeof(bool), attribute, arguments)!;
                 break;
             case "active":
-                plan.Active = (bool)Read(typeof(bool), text, attribute)!;
+                plan.Active = (bool)Read(typeof(bool), attribute, arguments)!;
                 break;
             case var key:
                 var member = Member.Find(plan.TransformType, key) ?? throw Wrong(attribute, $"an object has no \"{key}\"");
                 plan.TransformValues.RemoveAll(value => value.Member == member);
-                plan.TransformValues.Add((member, Read(member.Type, text, attribute)));
+                plan.TransformValues.Add((member, Read(member.Type, attribute, arguments)));
                 break;
         }
     }
@@ -153,7 +165,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
     // Components
 
     /// <summary>Adds a component, or changes the one of that class that the included template already has.</summary>
-    private void ReadComponent(ObjectPlan plan, Type type, XElement element, Dictionary<string, string> arguments)
+    private void ReadComponent(ObjectPlan plan, Type type, XElement element, Dictionary<string, Written> arguments)
     {
         var component = plan.Components.Find(known => known.Type == type);
         if (component == null)
@@ -164,11 +176,11 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
             var member = MemberOf(type, attribute.Name, attribute);
             component.Values.RemoveAll(value => value.Member == member);
             component.Paths.RemoveAll(path => path.Member == member);
-            var text = Fill(attribute, arguments);
+            var text = Fill(attribute, arguments).Text;
             if (Binding.IsReference(member.Type) && text.StartsWith('@'))
                 component.Paths.Add((member, text[1..]));
             else
-                component.Values.Add((member, Read(member.Type, text, attribute)));
+                component.Values.Add((member, Read(member.Type, attribute, arguments)));
         }
 
         foreach (var part in element.Elements())
@@ -180,19 +192,19 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
     }
 
     /// <summary>A value with values of its own, written as an element: one object, or a list of them.</summary>
-    private object ReadPart(Type type, XElement element, Dictionary<string, string> arguments)
+    private object ReadPart(Type type, XElement element, Dictionary<string, Written> arguments)
     {
         return Binding.ElementOf(type) == null ? ReadPlain(type, element, arguments) : ReadList(type, element.Elements(), arguments);
     }
 
-    private object ReadList(Type type, IEnumerable<XElement> elements, Dictionary<string, string> arguments)
+    private object ReadList(Type type, IEnumerable<XElement> elements, Dictionary<string, Written> arguments)
     {
         var one = Binding.ElementOf(type)!;
         var entries = elements.ToArray();
         return Binding.MakeList(type, entries.Length, i => ReadPlain(one, entries[i], arguments));
     }
 
-    private object ReadPlain(Type type, XElement element, Dictionary<string, string> arguments)
+    private object ReadPlain(Type type, XElement element, Dictionary<string, Written> arguments)
     {
         if (types.Find(element.Name.LocalName) is { } named && named.IsAssignableTo(type))
             type = named;
@@ -202,7 +214,7 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
         foreach (var attribute in element.Attributes())
         {
             var member = MemberOf(type, attribute.Name, attribute);
-            member.Set(target, Read(member.Type, Fill(attribute, arguments), attribute));
+            member.Set(target, Read(member.Type, attribute, arguments));
         }
 
         foreach (var parts in element.Elements().GroupBy(part => part.Name.LocalName))
@@ -333,30 +345,48 @@ internal sealed partial class TemplateReader(ContentLoader content, TypeCatalog 
 
     // Values
 
-    private object? Read(Type type, string text, XAttribute attribute)
+    private object? Read(Type type, XAttribute attribute, Dictionary<string, Written> arguments)
     {
+        var written = Fill(attribute, arguments);
         try
         {
-            return type.IsAssignableTo(typeof(DataAsset)) ? content.Data(type, text) : values.Read(type, text);
+            return type.IsAssignableTo(typeof(DataAsset))
+                ? content.Data(type, NameOfFile(attribute, arguments))
+                : values.Read(type, written);
         }
         catch (Exception fault) when (fault is FormatException or OverflowException or ArgumentException or KeyNotFoundException)
         {
-            throw Wrong(attribute, $"{attribute.Name.LocalName}=\"{text}\": {fault.Message}", fault);
+            throw written.Wrong(attribute.Name.LocalName, fault.Message, fault);
         }
     }
 
-    /// <summary>Puts the template's arguments in place of "$name".</summary>
-    private string Fill(XAttribute attribute, Dictionary<string, string> arguments)
+    private string NameOfFile(XAttribute attribute, Dictionary<string, Written> arguments)
     {
-        var text = attribute.Value;
-        return text.Contains('$') ? Parameter().Replace(text, match => ValueOf(match.Groups[1].Value)) : text;
-
-        string ValueOf(string parameter) =>
-            arguments.GetValueOrDefault(parameter) ?? throw Wrong(attribute, $"the template has no parameter \"{parameter}\"");
+        var written = Fill(attribute, arguments);
+        return content.Exists(written.Text) ? written.Text : throw written.Wrong(attribute.Name.LocalName, "there is no such file");
     }
 
-    private Member MemberOf(Type type, XName key, XObject place) =>
-        Member.Find(type, key.LocalName) ?? throw Wrong(place, $"{type.Name} has no \"{key.LocalName}\"");
+    /// <summary>Puts the template's arguments in place of "$name".</summary>
+    private Written Fill(XAttribute attribute, Dictionary<string, Written> arguments)
+    {
+        var written = new Written(attribute.Value, name + ".xml", LineOf(attribute));
+        if (!written.Text.Contains('$'))
+            return written;
+        var text = Parameter().Replace(written.Text, match => (written = ValueOf(match.Groups[1].Value)).Text);
+        return written with { Text = text };
+
+        Written ValueOf(string parameter) => arguments.TryGetValue(parameter, out var value)
+            ? value
+            : throw Wrong(attribute, $"the template has no parameter \"{parameter}\"");
+    }
+
+    private Member MemberOf(Type type, XName key, XObject place)
+    {
+        if (Member.Find(type, key.LocalName) is { } member)
+            return member;
+        var isOfObject = key.LocalName is "name" or "tag" or "layer" or "active" || Member.Find(typeof(UiRect), key.LocalName) != null;
+        throw Wrong(place, $"{type.Name} has no \"{key.LocalName}\"{(isOfObject ? ", only the object around it has" : "")}");
+    }
 
     private ContentException Wrong(XObject place, string reason, Exception? cause = null) =>
         new(name + ".xml", LineOf(place), reason, cause);

@@ -7,24 +7,25 @@ namespace Gloamfield.Engine.Templates;
 /// <summary>Turns the text of an attribute into the value of a member. Lists are separated by spaces, lists of texts by ';'.</summary>
 internal sealed class ValueReader
 {
-    private readonly Dictionary<Type, Func<string, object?>> _readers = new()
+    private readonly Dictionary<Type, Func<Written, object?>> _readers = new()
     {
-        [typeof(string)] = text => text.Replace("\\n", "\n"),
-        [typeof(bool)] = text => bool.Parse(text),
-        [typeof(Vector2)] = text => ReadVector(text),
+        [typeof(string)] = written => written.Text.Replace("\\n", "\n"),
+        [typeof(bool)] = written => bool.Parse(written.Text),
+        [typeof(Vector2)] = written => ReadVector(written.Text),
     };
 
-    public void Register(Type type, Func<string, object?> read) => _readers[type] = read;
+    public void Register(Type type, Func<Written, object?> read) => _readers[type] = read;
 
-    public object? Read(Type type, string text)
+    public object? Read(Type type, Written written)
     {
+        var text = written.Text;
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (_readers.TryGetValue(type, out var read))
-            return read(text);
+            return read(written);
         if (type.IsEnum)
             return ReadEnum(type, text);
         if (Binding.ElementOf(type) is { } element)
-            return ReadList(type, element, text);
+            return ReadList(type, element, written);
         if (type.IsAssignableTo(typeof(IConvertible)))
             return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         if (type.GetMethod("Parse", [typeof(string)]) is { IsStatic: true } parse)
@@ -37,11 +38,11 @@ internal sealed class ValueReader
             ? value
             : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
 
-    private object ReadList(Type type, Type element, string text)
+    private object ReadList(Type type, Type element, Written written)
     {
         var separator = element == typeof(string) ? ';' : ' ';
-        var parts = text.Split(separator, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        return Binding.MakeList(type, parts.Length, i => Read(element, parts[i]));
+        var parts = written.Text.Split(separator, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        return Binding.MakeList(type, parts.Length, i => Read(element, written with { Text = parts[i] }));
     }
 
     private static Vector2 ReadVector(string text)

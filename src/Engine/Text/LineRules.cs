@@ -2,7 +2,7 @@ namespace Gloamfield.Engine.Text;
 
 /// <summary>
 /// Where a line may end: after spaces, after U+200B (which Thai texts carry between words) and hyphens, and between Chinese or
-/// Japanese characters unless punctuation would be torn off. Korean breaks at its spaces.
+/// Japanese characters unless punctuation would be torn off, or the endings of a Japanese word. Korean breaks at its spaces.
 /// </summary>
 internal static class LineRules
 {
@@ -27,7 +27,8 @@ internal static class LineRules
             return true;
         if (before == '-')
             return index > 1 && char.IsLetter(text[index - 2]) && char.IsLetter(first);
-        return (IsWordless(before) || IsWordless(first)) && !NeverFirst.Contains(first) && !NeverLast.Contains(before);
+        return (IsWordless(before) || IsWordless(first)) && !NeverFirst.Contains(first) && !NeverLast.Contains(before)
+            && !IsEnding(before, first);
     }
 
     /// <summary>The same text, to stand in one line.</summary>
@@ -36,6 +37,14 @@ internal static class LineRules
         var plain = text.Replace(' ', '\u00A0').Replace(WordEnd.ToString(), "");
         return string.Concat(plain.Select((character, index) => MayBegin(plain, index) ? $"{Joiner}{character}" : $"{character}"));
     }
+
+    /// <summary>Hiragana ends Japanese words, and katakana spells foreign ones: both stay with the letter before them.</summary>
+    private static bool IsEnding(char before, char first) =>
+        (IsHiragana(first) && char.IsLetter(before)) || (IsKatakana(first) && IsKatakana(before));
+
+    private static bool IsHiragana(char character) => character is >= '\u3041' and <= '\u3096';
+
+    private static bool IsKatakana(char character) => character is >= '\u30A1' and <= '\u30FC' and not '\u30FB';
 
     /// <summary>Characters of scripts that don't set words apart: Han and kana with their punctuation.</summary>
     private static bool IsWordless(char character) =>

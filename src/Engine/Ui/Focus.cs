@@ -192,7 +192,7 @@ public sealed class Focus
         var here = IsVisible && Current != null ? stops.IndexOf(Current) : -1;
         if (here < 0)
         {
-            Show(IsOn || stops.Count == 0 ? FindFirst() : stops[0]);
+            Show(IsOn || stops.Count == 0 ? FindFirst() : stops[step > 0 ? 0 : ^1]);
             return;
         }
 

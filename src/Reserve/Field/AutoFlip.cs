@@ -21,27 +21,40 @@ public sealed class AutoFlip : GameComponent
     /// <summary>A place to look at instead; zero for none.</summary>
     public Vector2 Target;
 
-    /// <summary>What is below it and must stay readable, such as a bar.</summary>
+    /// <summary>What is below it and must stay readable, such as a bar. "HangPoint" and <see cref="noFlipRoot"/> join it.</summary>
     public List<Transform> NotFlipList { get; set; } = [];
+
+    /// <summary>"ActorSortRoot/NoFlipRoot" below it, unless the template names another.</summary>
+    public SceneObject? noFlipRoot;
 
     private float _size = 1;
     private float _lastX;
     private double _nextTurn;
+    private int _readableAt = 1; // the side to which it looked when the list was last put right
     private bool _lockFlip;
 
-    public void SetOriginalSize(float size) => _size = size;
+    /// <param name="direction">The sign of the width at which the list reads right as it is; 0 leaves that.</param>
+    public void SetOriginalSize(float size, int direction = 0)
+    {
+        _size = size;
+        if (direction != 0)
+            _readableAt = Math.Sign(direction);
+    }
 
     public void IsLock(bool locked) => _lockFlip = locked;
 
     public void SetTarget(Vector2 place) => Target = place;
 
     /// <summary>Looks at a place at once.</summary>
-    public void SetFlip(Vector2 place) => Face(MathF.Sign(place.X - TF.Position.X));
+    public void SetFlip(Vector2 place) => Face(SideOf(place));
 
     protected override void OnStarted()
     {
         _lastX = TF.Position.X;
-        ClientEntry.Scheduler!.SchedulerTrigger(Utils.RandomFloat(Sensitivity.X, Sensitivity.Y), this, _ => SlowUpdate(), uint.MaxValue);
+        noFlipRoot ??= Object.Find("ActorSortRoot/NoFlipRoot");
+        NotFlipList.AddRange(new[] { Object.Find("HangPoint"), noFlipRoot }.OfType<SceneObject>().Select(static child => child.Transform));
+        ClientEntry.Scheduler!.SchedulerTrigger(
+            Utils.RandomFloat(Sensitivity.X, Sensitivity.Y), this, _ => SlowUpdate(), uint.MaxValue, immediately: true);
     }
 
     private void SlowUpdate()
@@ -50,30 +63,28 @@ public sealed class AutoFlip : GameComponent
             return;
         var way = TF.Position.X - _lastX;
         _lastX = TF.Position.X;
-        if (Target != Vector2.Zero)
-        {
-            SetFlip(Target);
-        }
-        else if (MathF.Abs(way) > LeastWay)
-        {
-            Face(MathF.Sign(way));
-        }
-        else if (FlipFrequency is { X: > 0, Y: > 0 } && Stage.Clock.GameTime > _nextTurn)
-        {
-            _nextTurn = Stage.Clock.GameTime + Utils.RandomFloat(FlipFrequency.X, FlipFrequency.Y);
-            Face(Utils.Probability(1, 2) ? 1 : -1);
-        }
+        Face(Target != Vector2.Zero ? SideOf(Target) : MathF.Abs(way) > LeastWay ? MathF.Sign(way) : LookAbout());
+    }
+
+    private int SideOf(Vector2 place) => MathF.Sign(place.X - TF.Position.X);
+
+    private int LookAbout()
+    {
+        if (FlipFrequency is not { X: > 0, Y: > 0 } || Stage.Clock.GameTime <= _nextTurn)
+            return 0;
+        _nextTurn = Stage.Clock.GameTime + Utils.RandomFloat(FlipFrequency.X, FlipFrequency.Y);
+        return Utils.Probability(1, 2) ? 1 : -1;
     }
 
     /// <param name="side">1 for the right, -1 for the left; 0 leaves it as it is.</param>
     private void Face(int side)
     {
-        if (side == 0)
+        if (side != 0)
+            TF.LocalScale = new Vector2(side * InitDir, 1) * _size;
+        var turned = Math.Sign(TF.LocalScale.X);
+        if (turned == _readableAt)
             return;
-        var turns = MathF.Sign(TF.LocalScale.X) != side * InitDir;
-        TF.LocalScale = new Vector2(side * InitDir, 1) * _size;
-        if (!turns)
-            return;
+        _readableAt = turned;
         foreach (var upright in NotFlipList)
             upright.LocalScale *= new Vector2(-1, 1);
     }

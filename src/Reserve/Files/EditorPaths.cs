@@ -9,8 +9,10 @@ public static class EditorPaths
 
     extension(DataIndexPath)
     {
+        public static string GetPath(DataIndexPath.eDataPath kind) => $"Index/{kind}";
+
         public static string EditorDirectory(DataIndexPath.eDataPath kind, string fileName) =>
-            EditorData.GetEditorPathFor($"Index/{kind}/{fileName}");
+            EditorData.GetEditorPathFor($"{DataIndexPath.GetPath(kind)}/{fileName}");
 
         /// <param name="createIfNotExisting">Makes the folder that it lies in.</param>
         public static string GetDataRootPath(string path, bool createIfNotExisting) =>

@@ -7,6 +7,16 @@ public static class SingleAssets
 {
     private const string TextEnding = ".txt";
 
+    /// <summary>Shows an entity of a scene together with an asset that it needs.</summary>
+    /// <param name="callback">Gets the entity, the user's data and the asset.</param>
+    public static void AddEntity(
+        this SceneBase scene, string path, string dependencyPath, object? userData, Action<EntityBase, object?, object?>? callback,
+        EntityBase? parent = null, string groupName = "Default") =>
+        ClientEntry.DataLoader.LoadData(
+            dependencyPath,
+            asset => scene.AddEntity(path, userData, (entity, data) => callback?.Invoke(entity, data, asset), parent, groupName),
+            callbackOwner: scene);
+
     extension(DataLoaderComponent loader)
     {
         public bool AssetIsExits(string fullPath) =>

@@ -34,6 +34,9 @@ public sealed class TableReferenceResourceLoaderComponent : IClientComponent
     /// <summary>A picture that is missing gives the placeholder.</summary>
     public Picture LoadSpriteSync(GameDataRowBase row, string fieldName) => Stage.Pictures.Find(GetResourcePath(row, fieldName) ?? "");
 
+    /// <summary>The placeholder itself.</summary>
+    public Picture GetFailedSprite() => Stage.Pictures.Find("");
+
     /// <summary>The same for an owner; one who is gone gets nothing.</summary>
     public void LoadSprite(GameDataRowBase row, string fieldName, object owner, Action<Picture> callback)
     {
@@ -43,6 +46,25 @@ public sealed class TableReferenceResourceLoaderComponent : IClientComponent
 
     public void LoadPrefab(GameDataRowBase row, string fieldName, object owner, Action<Template?> callback) =>
         Load(row, fieldName, "", owner, callback);
+
+    /// <summary>A new object from the template; an empty one when there is none.</summary>
+    public SceneObject LoadPrefabSync(GameDataRowBase row, string fieldName)
+    {
+        SceneObject? made = null;
+        LoadPrefab(row, fieldName, owner: this, template => made = template?.Create(Stage));
+        return made ?? new SceneObject(Stage, fieldName);
+    }
+
+    /// <summary>The sprite of a new object from the template; none, with a word in the log, when it has no sprite.</summary>
+    public Sprite? LoadSpriteRendererSync(GameDataRowBase row, string fieldName)
+    {
+        var made = LoadPrefabSync(row, fieldName);
+        if (made.Get<Sprite>() is { } sprite)
+            return sprite;
+        made.DestroyNow();
+        Stage.Log.Error($"LoadSpriteRendererSync load error {row.GetType().Name} {row.Id} {fieldName}");
+        return null;
+    }
 
     public void LoadText(GameDataRowBase row, string fieldName, object owner, Action<string?> callback) =>
         Load(row, fieldName, ".txt", owner, callback);

@@ -18,7 +18,12 @@ public sealed class CallGate(
     public async Task<Answer> AnswerAsync(SessionToken session, long callId, string name, string payload)
     {
         if (calls.Find(name) is not { Call: var call, Answer: var rule })
+        {
+            if (typeof(CallNames).GetField(name) != null) // else it only comes from another version of the game
+                log.LogError("No Handler answers {Call}: write a class with the base Handler<...>(CallNames.{Name})", name, name);
             return Answer.Refuse(err.NotOpen, nameof(err.NotOpen));
+        }
+
         if (call.ForTesters && !options.Testers)
             return Answer.Refuse(err.NotAllowed, nameof(err.NotAllowed));
 

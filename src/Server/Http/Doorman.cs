@@ -1,6 +1,7 @@
 using System.Net;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Connections.Features;
+using Microsoft.Extensions.Logging;
 
 namespace Gloamfield.Server.Http;
 
@@ -9,12 +10,15 @@ namespace Gloamfield.Server.Http;
 /// where one address has many: whoever speaks gets through, from that address too. So nobody can hold all the server's file handles.
 /// </summary>
 /// <param name="patience">How long a connection may say nothing.</param>
-public sealed class Doorman(TimeSpan patience)
+/// <param name="most">How many connections the server has room for. One address gets half of them.</param>
+public sealed class Doorman(TimeSpan patience, int most, ILogger<Doorman> log)
 {
     private const int MostSilent = 100; // from one address
     private const int MostInside = 5000; // from one address; a player has two or three
+    private static readonly TimeSpan Quiet = TimeSpan.FromHours(1); // between two complaints
 
     private readonly Dictionary<IPAddress, Visitors> _visitors = [];
+    private long? _complained;
 
     /// <summary>Serves a connection to its end.</summary>
     public async Task ServeAsync(ConnectionContext connection, ConnectionDelegate inside)
@@ -33,6 +37,16 @@ public sealed class Doorman(TimeSpan patience)
         }
     }
 
+    /// <summary>Somebody waits outside: whoever has been silent for longest leaves, from the address that has most of them.</summary>
+    public void MakeRoom()
+    {
+        lock (_visitors)
+        {
+            _visitors.Values.MaxBy(static visitors => visitors.Silent.Count)?.SendOldestAway();
+            Complain();
+        }
+    }
+
     private async Task<bool> SpeaksAsync(ConnectionContext connection, IPAddress address)
     {
         var stopping = connection.Features.Get<IConnectionLifetimeNotificationFeature>()?.ConnectionClosedRequested ?? default;
@@ -41,11 +55,8 @@ public sealed class Doorman(TimeSpan patience)
         Change(address, visitors =>
         {
             visitors.Silent.AddLast(end);
-            if (visitors.Silent.Count <= MostSilent)
-                return;
-            var oldest = visitors.Silent.First!.Value;
-            visitors.Silent.RemoveFirst();
-            oldest.Cancel();
+            if (visitors.Silent.Count > MostSilent)
+                visitors.SendOldestAway();
         });
         try
         {
@@ -69,11 +80,24 @@ public sealed class Doorman(TimeSpan patience)
         var mayEnter = false;
         Change(address, visitors =>
         {
-            mayEnter = visitors.Inside < MostInside || IPAddress.IsLoopback(address);
+            mayEnter = visitors.Inside < Math.Min(MostInside, most / 2) || IPAddress.IsLoopback(address);
             if (mayEnter)
                 visitors.Inside++;
+            else if (visitors.Inside < MostInside)
+                Complain();
         });
         return mayEnter;
+    }
+
+    private void Complain()
+    {
+        var now = Environment.TickCount64;
+        if (now - _complained < Quiet.TotalMilliseconds)
+            return;
+        _complained = now;
+        log.LogWarning(
+            "Players wait or are sent away: this system has file handles for {Most} connections only. Give the server more, with "
+            + "\"ulimit -n 100000\" before its start or LimitNOFILE=100000 in its service.", most);
     }
 
     private void Change(IPAddress address, Action<Visitors> change)
@@ -93,5 +117,13 @@ public sealed class Doorman(TimeSpan patience)
         public LinkedList<CancellationTokenSource> Silent { get; } = [];
 
         public int Inside { get; set; }
+
+        public void SendOldestAway()
+        {
+            if (Silent.First is not { } oldest)
+                return;
+            Silent.Remove(oldest);
+            oldest.Value.Cancel();
+        }
     }
 }

@@ -20,8 +20,6 @@ public static class Referee
     private const int MostOfAnItem = 20;
     private const int MostPetFood = 300;
     private const int Harvest = 100; // seconds of battle in which the most of everything can be found
-    private const int FirstBattleDrop = 1000;
-    private const int LastBattleDrop = 1999;
 
     /// <summary>What is used up on the field, or counted as gold there.</summary>
     private static readonly HashSet<ItemType> PickUps =
@@ -80,9 +78,8 @@ public static class Referee
 
     private static Dictionary<int, int> Loot(Player player, ArgLevelSettle report, int longest, int kills)
     {
-        var most = player.Tables.All<DRDrop>()
-            .Where(row => row.Id is >= FirstBattleDrop and <= LastBattleDrop)
-            .SelectMany(row => player.Drops.Yields(row.Id), (_, thing) => thing.type)
+        var most = player.Tables.DropsInBattles
+            .SelectMany(player.Drops.Yields, static (_, thing) => thing.type)
             .Distinct()
             .Where(id => player.Tables.Find<DRItem>(id) is { } item && !PickUps.Contains((ItemType)item.Type))
             .ToDictionary(id => id, id => Possible(id == ItemIds.PetFood ? MostPetFood : MostOfAnItem, longest));

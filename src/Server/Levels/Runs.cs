@@ -41,6 +41,8 @@ public static class Runs
         }
 
         var outcome = Referee.Judge(player, run, level, report);
+        if (outcome.Won && DiamondChest.Open(player, run, report.DropItem.GetValueOrDefault(ItemIds.Diamonds)) is > 0 and var diamonds)
+            outcome.Loot[ItemIds.Diamonds] = diamonds;
         run.Settled = true;
         run.Rewards = player.Goods.GrantQuietly(Earned(outcome).SelectMany(rewards => rewards));
         player.Goods.Show(run.Rewards);

@@ -4,7 +4,10 @@ namespace Gloamfield.Shared.Tables;
 public sealed class DREnemy : GameDataRowBase
 {
     public string name { get; private set; } = "";
+
+    /// <summary>What a boss is called besides his name as he makes his entrance.</summary>
     public string desc { get; private set; } = "";
+
     public string Icon { get; private set; } = "";
 
     /// <summary>Its template among the enemy entities.</summary>

@@ -13,6 +13,7 @@ public sealed class DropTests : IDisposable
     private const int Crate = 215001;
     private const int WeaponChest = 216001;
     private const int GoldChest = 217001;
+    private const int PetFood = 209002;
     private const int PetCrate = 222001;
     private const int WeaponCrate = 223001;
     private const int DiamondChest = 224001;
@@ -116,6 +117,35 @@ public sealed class DropTests : IDisposable
 
         Assert.Equal(5, _test.Battle.Gold);
         Assert.Single(Lying<ExpGem>());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_winner_takes_home_once_what_lies_there_what_is_in_chests_and_what_he_carries(bool wins)
+    {
+        var farther = new Vector2(0, 150);
+        Drop<Gold>(Coin, farther);
+        Drop<NormalItem>(PetFood, farther);
+        foreach (var chest in (int[])[WeaponChest, GoldChest, DiamondChest])
+            Drop<TreasureChest>(chest, farther);
+        _test.Battle.PickTurnTableBox(MarqueeType.Gold, default);
+        _test.Run(seconds: 1);
+        Assert.Equal(0, _test.Battle.Harvest().Values.Sum());
+
+        if (wins)
+            _test.Battle.PassLevel();
+        else
+            _test.Battle.PassFail();
+        var reported = _test.Battle.Harvest(); // should the game be closed now
+        _test.Run(seconds: 1.6f); // the end is no longer than without them
+
+        Assert.Equal(reported, _test.Battle.Harvest());
+        Assert.False(wins && _test.Battle.dropItemMng.IsLootUnderWay());
+        Assert.Equal(wins ? 0 : 5, Lying<DropBase>().Count);
+        Assert.Equal(wins, reported[ItemIds.Gold] >= 5 + 30 + 2 * 30); // a coin, a handful and two chests
+        Assert.Equal((wins, wins), (reported.GetValueOrDefault(ItemIds.Diamonds) > 0, reported.GetValueOrDefault(PetFood) == 1));
+        Assert.Empty(_test.Errors);
     }
 
     [Fact]

@@ -104,7 +104,9 @@ public sealed class EnemyTests
         var boss = test.AddEnemy(301, new Vector2(4, 0), ActorType.EnemyBoss);
 
         Assert.Equal(0, boss.TakeDamage(test.Hero, 100, null));
+        boss.AddBuffCustom(test.Hero, buffId: 1); // he does not burn either
         test.Run(boss.DebutActionTime + 0.2f);
+        Assert.Equal(boss.MaxHp, boss.Hp);
         Assert.Equal(100, boss.TakeDamage(test.Hero, 100, null));
     }
 

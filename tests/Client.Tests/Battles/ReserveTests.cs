@@ -120,8 +120,8 @@ public sealed class ReserveTests : IDisposable
     [Fact]
     public void A_figure_looks_where_it_goes_and_its_bar_stays_readable()
     {
-        var bar = new SceneObject(_test.Stage, "Bar", _thing).Transform;
-        _thing.Add(new AutoFlip { FlipFrequency = Vector2.Zero, NotFlipList = [bar] });
+        var bar = new SceneObject(_test.Stage, "HangPoint", _thing).Transform;
+        _thing.Add(new AutoFlip { FlipFrequency = Vector2.Zero });
         _test.Run(seconds: 0.1f);
 
         foreach (var (way, side) in new[] { (-1, -1), (0.01f, -1), (1, 1) })

@@ -10,6 +10,9 @@ public sealed class ResumeTests
 {
     private const int GoldChest = 217001;
     private const int DiamondChest = 224001;
+    private const int Gem = 205001;
+    private const int Coins = 204002;
+    private const int Crystal = 213007;
 
     private static readonly Row[] ThreeWaves =
     [
@@ -56,6 +59,35 @@ public sealed class ResumeTests
         Assert.Equal(elite, wounded.Hp);
         Assert.Equal((float)elite / wounded.MaxHp, wounded.Object.GetBelow<Slider2D>()!.bar.LocalScale.X, tolerance: 0.01f);
         Assert.Empty(again.Errors);
+    }
+
+    [Fact]
+    public void What_flies_to_the_hero_as_a_wave_begins_is_his()
+    {
+        SaveFightData saved;
+        string landed;
+        using (var test = new TestBattle(ThreeWaves))
+        {
+            test.Disarm();
+            test.Run(seconds: 3.8f);
+            foreach (var item in (int[])[Coins, Crystal, .. Enumerable.Repeat(Gem, 12)])
+                test.Battle.DropItem(item, new Vector2(4, 0), BattleDropType.Enemy);
+            test.Run(seconds: 0.1f);
+            test.Battle.PickMagnet();
+            test.Battle.DropItem(Coins, new Vector2(4, 0), BattleDropType.Enemy); // lies there as the wave begins
+            test.RunUntil(() => test.Battle.CurWave == 1, atMost: 1);
+            Assert.Equal("1+0, 0 gold", Harvest(test));
+            saved = Reload(ClientEntry.Global.fightData);
+            test.Run(seconds: 2);
+            landed = Harvest(test);
+        }
+
+        using var again = new TestBattle(seed: 2, saved: saved, changes: ThreeWaves);
+        Assert.Equal(landed, Harvest(again));
+        Assert.Equal(again.Hero.Level - 1, again.Battle.WaitingWeaponChoices);
+
+        static string Harvest(TestBattle test) => $"{test.Hero.Level}+{test.Hero.Exp}, {test.Battle.Gold} gold"
+            + string.Concat(test.Battle.GetItems.Select(static item => $", {item.Count} of {item.TableId}"));
     }
 
     [Theory]

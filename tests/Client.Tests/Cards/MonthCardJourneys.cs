@@ -103,6 +103,20 @@ public sealed class MonthCardJourneys
         Assert.True(game.Global._Wallet.Energe > energy);
     }
 
+    [Fact]
+    public void Bought_in_place_of_a_chests_film_it_leads_to_the_cards_as_well()
+    {
+        using var game = new TestGame(AllOpen);
+        game.Click(UIMain.Current!.BattlePage.Chests);
+        game.Click(game.WaitFor<UIChapterBox>().adLimit.Get<UILogicButton>()!);
+
+        game.Pay(game.WaitFor<UIMonthCardTips>().info.price.button);
+        game.CollectAward(); // the card's
+        game.CollectAward(); // the chest's, twice as much
+
+        game.WaitFor<UIMonthlyPass>();
+    }
+
     [Theory]
     [InlineData(0, false, false)]
     [InlineData(AllOpen - 1, false, true)]

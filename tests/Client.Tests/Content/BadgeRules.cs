@@ -21,7 +21,7 @@ internal static class BadgeRules
         foreach (var row in content.All<DRGiftBag>().Where(row => row.Discount > 0))
         {
             var worth = new PriceList(content, Math.Min(row.Chapter[1], levels)).Of(row.Award);
-            var percent = 100 * worth / PriceList.InDiamonds(content, content.Find<DRShop>(row.Price)!.Price);
+            var percent = 100 * worth / PriceList.InDiamonds(content, content.Row<DRShop>(row.Price).Price);
             content.Expect(row.Discount <= percent, row, nameof(row.Discount), $"percent are in truth {percent:0}");
         }
     }
@@ -39,7 +39,7 @@ internal static class BadgeRules
     {
         foreach (var row in content.All<DRLimitGift>().Where(row => row.Discounts > 0))
         {
-            var percent = 100 * (1 - content.Find<DRShop>(row.ShopID)!.Price / row.OriginalPrice);
+            var percent = 100 * (1 - content.Row<DRShop>(row.ShopID).Price / row.OriginalPrice);
             content.Expect(Math.Abs(percent - 100 * row.Discounts) < 1,
                 row, nameof(row.Discounts), $"of OriginalPrice are in truth {percent:0} %");
             var (worth, asked) = (prices.Of(row.Contents()), PriceList.InDiamonds(content, row.OriginalPrice));
@@ -53,7 +53,7 @@ internal static class BadgeRules
     {
         foreach (var row in content.All<DRBank>())
         {
-            var asked = PriceList.InDiamonds(content, content.Find<DRShop>(row.ShopID)!.Price);
+            var asked = PriceList.InDiamonds(content, content.Row<DRShop>(row.ShopID).Price);
             content.Expect(row.Base >= (int)asked, row, nameof(row.Base), $"is less than the {asked:0} diamonds that its price buys");
         }
     }

@@ -18,14 +18,14 @@ internal static class BattleRules
         foreach (var row in content.All<DRDrop>())
             CheckDrop(content, row);
         foreach (var row in content.All<DRLeveBuff>())
-            content.Expect(Rules.IsMember<LevelBuffType>(row.Type), row, nameof(row.Type), "is no rule");
+            content.ExpectMember<LevelBuffType>(row.Type, row, nameof(row.Type), "is no rule");
         CheckSounds(content);
     }
 
     private static void CheckEnemy(GameContent content, DREnemy row)
     {
         content.Expect(row is { Hp: > 0, Atk: > 0, Speed: > 0 }, row, nameof(row.Hp), "or Atk or Speed is 0");
-        content.Expect(Rules.IsMember<Enemy.AI>(row.AI), row, nameof(row.AI), "is no behaviour");
+        content.ExpectMember<Enemy.AI>(row.AI, row, nameof(row.AI), "is no behaviour");
         content.Expect((ActorType)row.EnemyCategory is >= ActorType.EnemyNormal and <= ActorType.EnemySummon,
             row, nameof(row.EnemyCategory), "is no kind of enemy");
         content.Expect(row.Weight is >= 0 and <= 1, row, nameof(row.Weight), "is not between 0 and 1");
@@ -38,7 +38,7 @@ internal static class BattleRules
 
     private static void CheckWeapon(GameContent content, DRWeapon row)
     {
-        content.Expect(Rules.IsMember<WeaponGroupType>(row.Type), row, nameof(row.Type), "is no kind of weapon");
+        content.ExpectMember<WeaponGroupType>(row.Type, row, nameof(row.Type), "is no kind of weapon");
         content.Expect(row.Id < (int)WeaponType.Gold,
             row, "Id", $"is too high: the turntable's own prizes begin at {(int)WeaponType.Gold}");
         content.Expect(row.SkillDirection.Count is 0 or 2, row, nameof(row.SkillDirection), "is not x;y");
@@ -69,7 +69,7 @@ internal static class BattleRules
                 break;
         }
 
-        content.Expect(Rules.IsMember<WeaponAppearConditions>(row.AppearConditions), row, nameof(row.AppearConditions), "is no condition");
+        content.ExpectMember<WeaponAppearConditions>(row.AppearConditions, row, nameof(row.AppearConditions), "is no condition");
         if (row.AppearConditions == (int)WeaponAppearConditions.FuncLock)
             content.Expect(content.Find<DRLevel>(row.ConditionParam + 1) is { Type: 0 },
                 row, nameof(row.ConditionParam), "is not a level that another one follows");
@@ -79,7 +79,7 @@ internal static class BattleRules
     {
         content.Expect(row.BuffType != (int)BuffType.None && Rules.IsMember<BuffType>(row.BuffType),
             row, nameof(row.BuffType), "does nothing");
-        content.Expect(Rules.IsMember<BuffOverType>(row.OverType), row, nameof(row.OverType), "is no way to end");
+        content.ExpectMember<BuffOverType>(row.OverType, row, nameof(row.OverType), "is no way to end");
         content.Expect(row.OverType != (int)BuffOverType.Time || row.Time > 0, row, nameof(row.Time), "ends at once");
         content.Expect(row.TriggerTime is 0 or >= 0.5f,
             row, nameof(row.TriggerTime), "is shorter than half a second, the shortest tick there is");
@@ -98,7 +98,7 @@ internal static class BattleRules
 
     private static void CheckDrop(GameContent content, DRDrop row)
     {
-        content.Expect(Rules.IsMember<DropType>(row.DropType), row, nameof(row.DropType), "is no way to roll");
+        content.ExpectMember<DropType>(row.DropType, row, nameof(row.DropType), "is no way to roll");
         content.Expect(row.Count > 0, row, nameof(row.Count), "is never rolled");
         content.Expect(row.DropIDWeight.Select(Rules.Bracketed).All(entry => entry is [_, > 0]),
             row, nameof(row.DropIDWeight), "has an entry that is not (drop, weight above 0)");
@@ -121,7 +121,7 @@ internal static class BattleRules
         foreach (var row in content.All<DRAudio>())
         {
             content.Expect(keys.Add(row.Key), row, nameof(row.Key), "is taken");
-            content.Expect(Rules.IsMember<Audio.Type>(row.Type), row, nameof(row.Type), "is no group of sounds");
+            content.ExpectMember<Audio.Type>(row.Type, row, nameof(row.Type), "is no group of sounds");
             content.Expect(row.LimitCount >= (row.Type == (int)Audio.Type.Music ? 2 : 1),
                 row, nameof(row.LimitCount), "is too low to be heard (music restarts need 2)");
         }

@@ -42,7 +42,7 @@ public class ContentTests
             }
             catch (FormatException fault) // from the game's own readers; whoever checks that cell names it
             {
-                content.Complaints.Add($"A cell can't be read, so not all was checked: {fault.Message}");
+                content.Complaints.Add($"Not all could be checked: {fault.Message}");
             }
         }
 

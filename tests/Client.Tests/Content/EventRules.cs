@@ -1,7 +1,6 @@
 using Gloamfield.Shared.Schema;
 using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;
 
-
 namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Tasks, sign-ins and events.</summary>
@@ -19,7 +18,7 @@ internal static class EventRules
     {
         foreach (var row in content.All<DRTask>())
         {
-            content.Expect(Rules.IsMember<TaskType>(row.Type), row, nameof(row.Type), "is no kind of task");
+            content.ExpectMember<TaskType>(row.Type, row, nameof(row.Type), "is no kind of task");
             ExpectCounter(content, row, nameof(row.MainType), row.MainType, row.Target, row.Jump);
             content.Expect(row.Require > 0, row, nameof(row.Require), "is done at once");
             content.Expect(row.Award.Count == 1, row, nameof(row.Award), "is not one thing");
@@ -51,11 +50,12 @@ internal static class EventRules
 
     private static void CheckSignIns(GameContent content)
     {
+        const string needsWeek = "needs the days 1 to 7 in this order, one row each: that is what the calendar has places for";
         var week = Enumerable.Range(1, 7);
         var signIns = content.All<DRSignInAward>().Where(row => row.Group == 1).Select(row => row.Days);
         var festival = content.All<DRActivitySignIn>().Select(row => row.Day).ToList();
-        content.Expect<DRSignInAward>(signIns.SequenceEqual(week), "group 1 is not the days 1 to 7");
-        content.Expect<DRNewbieReward>(content.All<DRNewbieReward>().Select(row => row.Day).SequenceEqual(week), "is not the days 1 to 7");
+        content.Expect<DRSignInAward>(signIns.SequenceEqual(week), $"group 1 {needsWeek}");
+        content.Expect<DRNewbieReward>(content.All<DRNewbieReward>().Select(row => row.Day).SequenceEqual(week), needsWeek);
         content.Expect<DRActivitySignIn>(festival.SequenceEqual(Enumerable.Range(1, festival.Count)), "leaves out a day");
         content.ExpectRising(content.All<DRSignInCumulative>(), nameof(DRSignInCumulative.Require), row => row.Require);
         foreach (var row in content.All<DRSignInCumulative>())
@@ -103,6 +103,6 @@ internal static class EventRules
         content.Expect((TaskMainType)counter is not (TaskMainType.UseEquipMaxQuality or TaskMainType.UseAllEquipMaxQuality)
             || (target > 0 && Rules.IsMember<Quality>(target)),
             row, "Target", "is no colour of equipment");
-        content.Expect(Rules.IsMember<SkipType>(page), row, "Jump", "is no page");
+        content.ExpectMember<SkipType>(page, row, "Jump", "is no page");
     }
 }

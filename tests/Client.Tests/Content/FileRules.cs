@@ -1,6 +1,5 @@
 using Gloamfield.Client.Battles.Weapons;
 
-
 namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Every picture, sound and template that a cell names exists.</summary>

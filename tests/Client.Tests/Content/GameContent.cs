@@ -1,4 +1,3 @@
-
 namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Everything under content/, and what is wrong with it: file, line, column and reason.</summary>
@@ -28,6 +27,10 @@ public sealed class GameContent
 
     public T? Find<T>(int id)
         where T : GameDataRowBase, new() => All<T>().Find(id);
+
+    /// <summary>For a row without which a check can't go on. Whoever checks the cell that names it tells where that is.</summary>
+    public T Row<T>(int id)
+        where T : GameDataRowBase, new() => Find<T>(id) ?? throw new FormatException($"{_texts[typeof(T)].Name} has no row {id}");
 
     /// <summary>Complains about a cell unless the rule holds. The reason ends the sentence that begins with the cell.</summary>
     public void Expect(bool holds, GameDataRowBase row, string column, string reason)

@@ -35,8 +35,11 @@ internal static class GearRules
         {
             var unlocks = carried.FindAll(row => weapon.CompositeResults.Append(weapon.Id).All(row.WeaponList.Contains));
             var unlocked = unlocks.Select(row => row.Param1 > 0 ? 1 : row.Param2 > 0 ? 2 : 3).ToList();
-            foreach (var number in SpecialEffectsOf(weapon).Except(unlocked))
+            var built = SpecialEffectsOf(weapon).ToList();
+            foreach (var number in built.Except(unlocked))
                 content.Expect(false, weapon, "Id", $"has a special effect {number} that no piece unlocks");
+            foreach (var (row, number) in unlocks.Zip(unlocked))
+                content.Expect(built.Contains(number), row, "Id", $"unlocks SpecialEffect{number}, but weapon {weapon.Id} has none");
         }
 
         foreach (var charm in content.All<DRAccessory>())

@@ -38,8 +38,8 @@ internal static class LevelRules
 
     private static void CheckLevel(GameContent content, DRLevel row)
     {
-        content.Expect(Rules.IsMember<LevelType>(row.Type), row, nameof(row.Type), "is no kind of level");
-        content.Expect(Rules.IsMember<PassType>(row.PassType), row, nameof(row.PassType), "is no way to win");
+        content.ExpectMember<LevelType>(row.Type, row, nameof(row.Type), "is no kind of level");
+        content.ExpectMember<PassType>(row.PassType, row, nameof(row.PassType), "is no way to win");
         content.Expect(row.MapType >= 0 && Rules.IsMember<MapType>(row.MapType), row, nameof(row.MapType), "is no shape of arena");
         content.Expect(row.Res.All(scene => Path.GetDirectoryName(scene) == MapFolders.ElementAtOrDefault(row.MapType)),
             row, nameof(row.Res), "names a scene of another shape than MapType");
@@ -107,7 +107,7 @@ internal static class LevelRules
         content.Expect(row.TrapRefresh.Count is 0 or 2, row, nameof(row.TrapRefresh), "is not nearest;farthest");
         content.Expect(row.SkillAtkTimes is [> 0, var high] && row.SkillAtkTimes[0] < high,
             row, nameof(row.SkillAtkTimes), "is not smallest;first too large");
-        content.Expect(Rules.IsMember<EventAlerts>(row.EventAlerts), row, nameof(row.EventAlerts), "is no alert");
+        content.ExpectMember<EventAlerts>(row.EventAlerts, row, nameof(row.EventAlerts), "is no alert");
         content.Expect(row.DelaySpawn.Count == 0 || row.DelaySpawn.Count == row.NormalEnemyGroup.Count,
             row, nameof(row.DelaySpawn), "is not as long as NormalEnemyGroup");
         content.Expect(row.BOSSGroup.Count == 0 || row.EliteEnemyGroup.Count == 0,

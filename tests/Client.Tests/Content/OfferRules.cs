@@ -1,6 +1,5 @@
 using Gloamfield.Client.Screens.Shop;
 
-
 namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Whatever is sold, and the functions that open in the course of the game.</summary>
@@ -16,8 +15,11 @@ internal static class OfferRules
 
     private static void CheckShop(GameContent content)
     {
+        var products = new HashSet<string>();
         foreach (var row in content.All<DRShop>())
         {
+            content.Expect(row.GoogleId.Length == 0 || products.Add(row.GoogleId),
+                row, nameof(row.GoogleId), "is another row's, and a store knows one price for it");
             content.Expect(row.CurrencyType.Count > 0 && row.CurrencyType.All(Rules.IsMember<CurrencyType>),
                 row, nameof(row.CurrencyType), "is no way to pay");
             content.Expect(!row.CurrencyType.Contains((int)CurrencyType.Item) || row.ItemId > 0,
@@ -56,18 +58,20 @@ internal static class OfferRules
         foreach (var row in content.All<DRGiftBag>())
         {
             content.Expect(prices.Add(row.Price), row, nameof(row.Price), "is the key of another pack's purchase");
-            content.Expect(Rules.IsMember<GiftBagType>(row.Type), row, nameof(row.Type), "is no period");
+            content.ExpectMember<GiftBagType>(row.Type, row, nameof(row.Type), "is no period");
             content.Expect(row.Chapter is [var from, var to] && from <= to, row, nameof(row.Chapter), "is not fewest;most levels passed");
             content.Expect(row.AwardDisplay.Count is >= 1 and <= 3,
                 row, nameof(row.AwardDisplay), "does not show one to three things, for which a basket has room");
+            content.Expect(row.AwardDisplay.All(row.Award.Select(static thing => $"{thing.Key}_{thing.Value}").Contains),
+                row, nameof(row.AwardDisplay), "shows what is not in Award");
         }
 
         foreach (var row in content.All<DRLimitGift>())
         {
             var type = (LimitGiftsType)row.Type;
-            content.Expect(Rules.IsMember<LimitGiftsType>(row.Type), row, nameof(row.Type), "is no occasion");
+            content.ExpectMember<LimitGiftsType>(row.Type, row, nameof(row.Type), "is no occasion");
             content.Expect(row.Purchase_time > 0, row, nameof(row.Purchase_time), "can never be bought");
-            content.Expect(Rules.IsMember<UILimitedGiftBag.GiftUIType>(row.GiftUIType), row, nameof(row.GiftUIType), "is no layout");
+            content.ExpectMember<UILimitedGiftBag.GiftUIType>(row.GiftUIType, row, nameof(row.GiftUIType), "is no layout");
             content.Expect(type == LimitGiftsType.AdMaterial ? row.Content2.Count > 0 : row.ShopID > 0,
                 row, nameof(row.ShopID), "has neither a price nor a film to watch");
             if (type is not (LimitGiftsType.Optional or LimitGiftsType.PetOptional))
@@ -116,8 +120,8 @@ internal static class OfferRules
         foreach (var row in content.All<DRFunctionCfg>())
         {
             var condition = (OpenFuncCondition)row.ConditionsType;
-            content.Expect(Rules.IsMember<OpenFuncCondition>(row.ConditionsType), row, nameof(row.ConditionsType), "is no condition");
-            content.Expect(Rules.IsMember<OpenFuncType>(row.OpenType), row, nameof(row.OpenType), "is no look");
+            content.ExpectMember<OpenFuncCondition>(row.ConditionsType, row, nameof(row.ConditionsType), "is no condition");
+            content.ExpectMember<OpenFuncType>(row.OpenType, row, nameof(row.OpenType), "is no look");
             content.Expect(condition is not (OpenFuncCondition.PassLevel or OpenFuncCondition.Challenge) || row.ConditionsValue < levels,
                 row, nameof(row.ConditionsValue), $"never opens: it must lie below {levels}");
         }

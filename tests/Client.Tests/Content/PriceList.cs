@@ -28,7 +28,7 @@ internal sealed class PriceList(GameContent content, int passed)
         return pack.ShopNum * money / pack.Price;
     }
 
-    /// <returns>NaN when the list lacks one of the things.</returns>
+    /// <summary>Complains about what has no price, and takes it for priceless.</summary>
     public double Of(IEnumerable<KeyValuePair<int, int>> things) => things.Sum(thing => thing.Value * Of(thing.Key));
 
     private double Of(int thing)
@@ -37,7 +37,14 @@ internal sealed class PriceList(GameContent content, int passed)
             return 1;
         if (content.Find<DRItem>(thing)?.Type == (int)ItemType.PetFragment)
             thing = AnyPetFragment;
-        return _asked[thing].DefaultIfEmpty(Estimates.GetValueOrDefault(thing, double.NaN)).Min();
+        if (_asked.Contains(thing))
+            return _asked[thing].Min();
+        if (Estimates.TryGetValue(thing, out var estimate))
+            return estimate;
+        var complaint = $"An offer holds {thing}, which is sold nowhere: PriceList.{nameof(Estimates)} needs its worth in diamonds";
+        if (!content.Complaints.Contains(complaint))
+            content.Complaints.Add(complaint);
+        return double.PositiveInfinity;
     }
 
     private static double GoldPrice(GameContent content, int passed)
@@ -56,7 +63,7 @@ internal sealed class PriceList(GameContent content, int passed)
             yield return (chest.ItemId, chest.Price);
         foreach (var goods in content.All<DRDailyGoods>().Where(goods => goods.Price > 0))
         {
-            var isForGold = content.Find<DRDailyShop>(goods.Slot)!.Type == (int)CurrencyType.Gold;
+            var isForGold = content.Row<DRDailyShop>(goods.Slot).Type == (int)CurrencyType.Gold;
             yield return (goods.Goods, (double)goods.Price / goods.Count * (isForGold ? gold : 1));
         }
     }

@@ -1,4 +1,3 @@
-
 namespace Gloamfield.Client.Tests.Content;
 
 /// <summary>Rules that many tables share.</summary>
@@ -27,6 +26,10 @@ internal static class Rules
             before = value(row);
         }
     }
+
+    /// <summary>The reason also says where the members of the enumeration stand.</summary>
+    public static void ExpectMember<T>(this GameContent content, int value, GameDataRowBase row, string column, string reason)
+        where T : struct, Enum => content.Expect(IsMember<T>(value), row, column, $"{reason}: {typeof(T).Name} lists them");
 
     /// <summary>A table holds a row for every member of an enumeration that code asks for by name.</summary>
     public static void ExpectRowForEach<T, TName>(this GameContent content, params TName[] except)

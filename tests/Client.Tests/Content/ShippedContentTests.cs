@@ -31,7 +31,7 @@ public class ShippedContentTests
 
         var faults = content.NamesBelow().Select(name => Record.Exception(() => content.Check(name))?.Message).OfType<string>().ToList();
         string[] ofPiecesWithoutParameters = ["There is no picture \"\"", "There is no picture \"pets/\""];
-        client.Errors.RemoveAll(ofPiecesWithoutParameters.Contains);
+        client.Errors.RemoveAll(error => Array.Exists(ofPiecesWithoutParameters, error.StartsWith));
 
         Assert.NotEmpty(content.NamesBelow());
         Assert.True(faults.Count + client.Errors.Count == 0, string.Join('\n', ["", .. faults.Concat(client.Errors).Distinct()]));

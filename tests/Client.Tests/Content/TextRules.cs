@@ -122,7 +122,7 @@ internal static partial class TextRules
 
         var everything = string.Concat(sources.Values);
         foreach (var key in english.Keys.Where(key => !used.Contains(key) && !everything.Contains(key)))
-            content.Complaints.Add($"English: nobody asks for {key}");
+            content.Complaints.Add($"English: nobody asks for {key}. Code that does must name it whole, not put it together");
 
         static string[] Files(string folder, string pattern) =>
             Directory.GetFiles(Path.Combine(Repository.Root, folder), pattern, SearchOption.AllDirectories);

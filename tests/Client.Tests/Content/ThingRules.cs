@@ -5,9 +5,6 @@ namespace Gloamfield.Client.Tests.Content;
 /// <summary>Items, equipment, accessories, pets, talents, heroes and constants.</summary>
 internal static class ThingRules
 {
-    private const int FirstBattleDrop = 1000;
-    private const int LastBattleDrop = 1999;
-
     private static IEnumerable<int> FixedItems => from constant in typeof(Const).GetFields().Concat(typeof(ItemIds).GetFields())
                                                   where constant.IsLiteral && constant.FieldType == typeof(int)
                                                   let id = (int)constant.GetRawConstantValue()!
@@ -63,14 +60,14 @@ internal static class ThingRules
         content.Expect<DRItem>(content.All<DRItem>().Count(row => row.Type == (int)ItemType.IdleGold) == 1, "patrol gold is not one row");
 
         var drops = new Drops(content.Find<DRDrop>, content.Complaints.Add);
-        var falling = content.All<DRDrop>().Where(static row => row.Id is >= FirstBattleDrop and <= LastBattleDrop)
-            .SelectMany(row => drops.Yields(row.Id)).Select(static thing => thing.type).ToHashSet();
+        var falling = BattleDrops.Rows(content.All<DREnemy>(), content.All<DRWaves>(), content.All<DRItem>())
+            .SelectMany(drops.Yields).Select(static thing => thing.type).ToHashSet();
         foreach (var row in content.All<DRItem>())
         {
             content.Expect(row.Value > 0 || !falling.Contains(row.Id) || WorthNothing.Contains((ItemType)row.Type),
                 row, nameof(row.Value), "falls in battles, and whoever picks it up gets nothing");
             content.Expect(row.Id is >= (int)TableType.Item and < (int)TableType.Equip, row, "Id", "is no item's number");
-            content.Expect(Rules.IsMember<ItemType>(row.Type), row, nameof(row.Type), "is no kind of item");
+            content.ExpectMember<ItemType>(row.Type, row, nameof(row.Type), "is no kind of item");
             ExpectQuality(content, row, row.Quality, row.QualityLevel);
             content.Expect(!Boxes.Contains((ItemType)row.Type) || row.DropId > 0, row, nameof(row.DropId), "leaves the box empty");
             content.Expect(row.Type != (int)ItemType.RandomEquip || drops.Yields(row.DropId).TrueForAll(static thing => thing.count == 1),
@@ -86,7 +83,7 @@ internal static class ThingRules
         foreach (var row in content.All<DREquipment>())
         {
             content.Expect(ItemIds.IsEquipment(row.Id), row, "Id", "is no equipment's number");
-            content.Expect(Rules.IsMember<EquipPart>(row.Part), row, nameof(row.Part), "is no slot");
+            content.ExpectMember<EquipPart>(row.Part, row, nameof(row.Part), "is no slot");
             ExpectQuality(content, row, row.Quality, row.QualityLevel);
             content.Expect(row.Part != (int)EquipPart.Weapon || row.WeaponID > 0, row, nameof(row.WeaponID), "leaves the hero unarmed");
             content.Expect(row.MaxLevel <= content.All<DREquipUpgradeCfg>().Count,
@@ -125,7 +122,7 @@ internal static class ThingRules
         foreach (var row in content.All<DRAccessory>())
         {
             content.Expect(ItemIds.IsAccessory(row.Id), row, "Id", "is no accessory's number");
-            content.Expect(Rules.IsMember<AccessoryType>(row.Type), row, nameof(row.Type), "raises nothing");
+            content.ExpectMember<AccessoryType>(row.Type, row, nameof(row.Type), "raises nothing");
             ExpectQuality(content, row, row.Quality, row.QualityLevel);
             content.Expect(row.WeaponID.Count > 0, row, nameof(row.WeaponID), "belongs to no weapon");
             ExpectSkills(content, row, row.QualitySkill, row.EquipmentEff);

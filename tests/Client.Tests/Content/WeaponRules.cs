@@ -9,6 +9,21 @@ internal static class WeaponRules
 {
     private const string Templates = "content/Index/TableReference/Weapon";
     private const string Numbers = "content/Index/TableReference/EnemyWeaponData";
+    private const string Entities = "content/Index/TableReference/Entity";
+
+    /// <summary>What these attacks throw, or show where they strike, stands in their row.</summary>
+    private static readonly WeaponType[] NeedsRes =
+    [
+        WeaponType.EnemyBomb, WeaponType.EnemyBoomerange, WeaponType.EnemyAreaInstant, WeaponType.EnemySummon, WeaponType.EnemyFireCloak,
+    ];
+
+    /// <summary>What an attack's numbers name, and the folder of its templates. A shot's blast is only an effect.</summary>
+    private static readonly (string Name, string Folder)[] Shown =
+    [
+        (nameof(EnemyBallisticData.BallisticRes), "WeaponEffect"), (nameof(EnemyBombData.ExplodeRes), "WeaponEffect"),
+        (nameof(EnemyWeaponData.EffectRes), "WeaponEffect"),
+        (nameof(EnemyImpactData.HoldEffect), "Effect"), (nameof(EnemyImpactData.ImpactEffect), "Effect"),
+    ];
 
     public static void Check(GameContent content)
     {
@@ -36,10 +51,31 @@ internal static class WeaponRules
     private static void CheckNumbers(GameContent content, DRWeapon row, Type weapon)
     {
         var numbers = weapon.GetFields().Select(static field => field.FieldType).FirstOrDefault(typeof(EnemyWeaponData).IsAssignableFrom);
-        var file = Path.Combine(Repository.Root, Numbers, row.EnemyWeaponData + ".xml");
+        var file = $"{Numbers}/{row.EnemyWeaponData}.xml";
         if (numbers == null)
+        {
             content.Expect(false, row, nameof(row.WeaponType), $"means {weapon.Name}, which no enemy can carry");
-        else if (File.Exists(file) && XDocument.Load(file).Root!.Name.LocalName is var held && held != numbers.Name)
-            content.Expect(false, row, nameof(row.EnemyWeaponData), $"holds {held}, but {weapon.Name} reads {numbers.Name}");
+            return;
+        }
+
+        content.Expect(row.WeaponRes != "" || !NeedsRes.Contains((WeaponType)row.WeaponType),
+            row, nameof(row.WeaponRes), "shows nothing, and so the attack does nothing");
+        if (!File.Exists(Path.Combine(Repository.Root, file)))
+            return; // told by FileRules
+
+        var held = XDocument.Load(Path.Combine(Repository.Root, file)).Root!;
+        content.Expect(held.Name.LocalName == numbers.Name,
+            row, nameof(row.EnemyWeaponData), $"holds {held.Name.LocalName}, but {weapon.Name} reads {numbers.Name}");
+        foreach (var (name, folder) in Shown)
+        {
+            var shown = held.Attribute(name)?.Value ?? "";
+            var isEffect = name == nameof(EnemyBallisticData.ExplodeRes) && numbers == typeof(EnemyBallisticData);
+            var template = $"{Entities}/{(isEffect ? "Effect" : folder)}/{shown}.xml";
+            if (shown != "" && !File.Exists(Path.Combine(Repository.Root, template)))
+                content.Complaints.Add($"{file} {name}: \"{shown}\" needs {template}, which is missing");
+        }
+
+        if (held.Attribute(nameof(EnemySummonData.SummonID))?.Value is { } enemy && content.Find<DREnemy>(int.Parse(enemy)) == null)
+            content.Complaints.Add($"{file} {nameof(EnemySummonData.SummonID)}: \"{enemy}\" is no row of Enemy.txt");
     }
 }

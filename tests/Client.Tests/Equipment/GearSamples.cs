@@ -43,6 +43,8 @@ internal sealed class GearSamples : IScreenSamples
         Dressed(PrefabUI.UISynthesis, () => null),
         Dressed(PrefabUI.UISynthesis, () => Picking(330303, count: 3), "ready"),
         Dressed(PrefabUI.UISynthesis, () => Picking(320204, count: 1), "any"),
+        Dressed(PrefabUI.UISynthesis, () => Picking(360101, count: 1), "white"),
+        new(PrefabUI.UIPatrol, () => null, "armed", After: 2.9f) { Passed = 8, Prepare = static game => game.Wear(310301) },
         Dressed(PrefabUI.UIAccessorySys, () => Picking(420103, count: 1)),
         new(PrefabUI.UISynthesisInfor, () => Merged(340103), After: 2),
         new(PrefabUI.UISynthesisInfor, () => Merged(310101), "coming", After: 0.7f),
@@ -65,8 +67,8 @@ internal sealed class GearSamples : IScreenSamples
             game.Wear(id, slot);
         (int Id, int Count)[] bag =
         [
-            (310307, 1), (320204, 3), (330303, 3), (310404, 1), (340202, 1), (360301, 4), (350305, 1), (228001, 1), (212024, 2),
-            (420103, 3), (410205, 1), (480201, 2), (470101, 3), (213001, 40), (213005, 12), (ItemIds.Gold, 20_000),
+            (310307, 1), (320204, 3), (330303, 3), (310404, 1), (340202, 1), (360101, 3), (360301, 4), (350305, 1), (228001, 1),
+            (212024, 2), (420103, 3), (410205, 1), (480201, 2), (470101, 3), (213001, 40), (213005, 12), (ItemIds.Gold, 20_000),
         ];
         foreach (var (id, count) in bag)
             game.Give(id, count);

@@ -34,7 +34,7 @@ public class SignInJourneyTests
     }
 
     [Fact]
-    public void The_welcome_gifts_wait_until_the_calendar_is_closed()
+    public void The_welcome_gifts_wait_for_the_visit_after_the_calendars()
     {
         using var game = new TestGame(passed: 5);
         game.Restart();
@@ -45,10 +45,11 @@ public class SignInJourneyTests
         Assert.Same(signIn, game.Top);
 
         game.Back();
-        game.WaitFor<UINewbie>();
-        game.Back();
         game.Run(seconds: 4);
         Assert.IsType<UIMain>(game.Top);
+        Assert.True(HasDot("WelcomeGifts"));
+        game.Restart();
+        game.WaitFor<UINewbie>();
     }
 
     [Fact]

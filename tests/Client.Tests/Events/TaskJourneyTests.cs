@@ -53,8 +53,14 @@ public class TaskJourneyTests
         game.Click(tasks.information);
         Assert.True(tasks.achlvdesc.Object.Active);
         game.Back();
+        for (var films = 0; films < Const.GetTableConst(ConstType.AchLevelAdTimesLimit); films++)
+            game.Global.AddAchLevelAdTimes();
         game.Click(tasks.achiLevel.button);
-        game.Click(game.WaitFor<UIDoubleAward>().film);
+        var offer = game.WaitFor<UIDoubleAward>();
+        game.Click(offer.film);
+        Assert.Equal((offer, true), (game.Top, offer.film.Get<AdWatchLimit>()!.countdown.CountDown)); // it waits for the next round
+        game.MoveClock(TimeSpan.FromMinutes(Const.GetTableConst(ConstType.AchLevelAdCd)));
+        game.Click(offer.film);
         game.WatchFilm();
         game.CollectAward();
 

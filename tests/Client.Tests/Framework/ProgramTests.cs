@@ -71,14 +71,23 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void A_template_that_can_not_be_shown_is_named_with_the_reason()
+    {
+        var (code, said) = Run(AppContext.BaseDirectory, display: "", "--shot", Path.Combine(_folder, "a.png"), "--show", "No/Such");
+
+        Assert.Equal(1, code);
+        Assert.EndsWith("No/Such.xml: there is no such file", Assert.Single(said));
+    }
+
+    [Fact]
     [Trait("Category", "Window")]
     public void A_crash_ends_in_a_sentence_and_its_stack_is_in_the_log()
     {
-        var picture = Path.Combine(_folder, "a.png");
-
-        var (code, said) = Run(AppContext.BaseDirectory, display: null, "--Standalone", "--shot", picture, "--show", "No/Such");
-
         var log = Path.Combine(Data, "log.txt");
+        var picture = Path.Combine(log, "below-a-file.png");
+
+        var (code, said) = Run(AppContext.BaseDirectory, display: null, "--Standalone", "--shot", picture);
+
         Assert.Equal(2, code);
         Assert.EndsWith(log, Assert.Single(said));
         Assert.Contains("GameProgram.Run", File.ReadAllText(log));

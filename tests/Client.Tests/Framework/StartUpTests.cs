@@ -122,7 +122,7 @@ public sealed class StartUpTests
         client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
         Utils.Game.EnterLevel(Utils.Table.Load<DRLevel>(1)!);
         client.RunUntil(() => ProcedureLoadingView.Instance.HasFailed);
-        Assert.Contains(file, ProcedureLoadingView.Instance.errorText.Text);
+        Assert.Contains(Path.ChangeExtension(file, null), ProcedureLoadingView.Instance.errorText.Text);
 
         content.BringBack();
         ProcedureLoadingView.Instance.retryBtn.Click();

@@ -9,7 +9,7 @@ public class HeroJourneys
     private const int WrensShard = 225002;
 
     [Fact]
-    [Opens("UIMaterialDeficiency", "UIRoleInfo")]
+    [Opens("UIMaterialDeficiency", "UIRoleInfo", "UINewHero")]
     public void A_hero_is_unlocked_with_his_last_shard_and_then_stands_in_the_battle()
     {
         using var game = new TestGame();
@@ -25,10 +25,14 @@ public class HeroJourneys
         game.Back();
         game.Give(WrensShard);
         game.Click(screen.unlockRole.confirm);
+        Assert.Equal("Wren", game.WaitFor<UINewHero>().heroName.Text);
+        game.Back();
         game.Click(screen.changeBtn);
         game.Click(screen.close!);
 
         Assert.Equal(("icons/avatar-wren", 0), (UIMain.Current.top.avatar.Picture!.Name, game.Global.GetItemCount(WrensShard)));
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UISetup);
+        Assert.Equal("icons/avatar-wren", game.WaitFor<UISetup>().avatar.Picture!.Name);
         game.Restart();
         game.ClosePopUps();
         Assert.Equal("Wren", game.StartBattle().controlHero!.Object.Name);

@@ -15,6 +15,7 @@ internal sealed class HeroScreenSamples : IScreenSamples
             screen.SelectRole(2);
             screen.OnClickUnLockBtn();
         }),
+        new(PrefabUI.UINewHero, () => new Utils.UIParameter.UINewHero { table = Utils.Table.Load<DRRole>(3)! }) { Passed = 0 },
         new(PrefabUI.UISelectRole, () => null) { Passed = 0 },
     ];
 

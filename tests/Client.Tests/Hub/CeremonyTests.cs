@@ -74,13 +74,13 @@ public sealed class CeremonyTests
     }
 
     [Fact]
-    public void Offers_come_after_progress_only_on_the_battle_page_and_a_second_apart()
+    public void An_offer_comes_after_progress_only_on_the_battle_page_and_one_a_visit()
     {
         using var game = new TestGame(passed: 1);
         var main = UIMain.Current!;
         game.Click(main.FindButton("ShopBtn")!);
         var (first, over, second) = (new Offer(), new Offer { IsOver = true }, new Offer());
-        Array.ForEach([first, over, second], main.PushOpenUI);
+        Array.ForEach([over, first, second], main.PushOpenUI);
         game.Run(3);
         Assert.Null(first.OpenedAt);
 
@@ -93,8 +93,8 @@ public sealed class CeremonyTests
 
         game.Back();
         game.Run(3);
-        Assert.InRange(second.OpenedAt!.Value - first.OpenedAt!.Value, 1, 1.1);
-        Assert.Null(over.OpenedAt);
+        Assert.NotNull(first.OpenedAt);
+        Assert.Equal((null, null), (over.OpenedAt, second.OpenedAt));
     }
 
     [Fact]

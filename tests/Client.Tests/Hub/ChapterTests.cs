@@ -92,6 +92,9 @@ public class ChapterTests
         game.CollectAward();
         game.Click(patrol.quick);
         Assert.False(patrol.FastObj.AdBtn.button.IsUsable || MainRedDotFunction.Instance.IsPatrolRedDot(1));
+        game.Click(patrol.FastObj.energyBtn.button); // where the film was: he is told first
+        Assert.Equal(12, game.Global._Wallet.Energe);
+        game.Run(seconds: 1);
         game.Collect(patrol.FastObj.energyBtn.button);
         game.Click(patrol.quick);
         game.Click(patrol.FastObj.energyBtn.button);

@@ -1,6 +1,8 @@
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Net;
+using Gloamfield.Client.Tests.Platform;
+using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.State.GlobalComponent;
 
 namespace Gloamfield.Client.Tests.Hub;
@@ -96,6 +98,37 @@ public sealed class TitleTests
         game.Click(game.WaitFor<UIAccountLogin>(atMost: 600).guest);
         WaitForEntry(game);
         Assert.Equal(2, game.Global.LevelNow);
+        Assert.Equal(LoginType.Visitor, InitController.GetLoginType());
+    }
+
+    [Fact]
+    public void On_iOS_the_title_enters_once_the_phone_has_said_whether_there_is_an_account()
+    {
+        using var game = TestGame.NewPlayer("--platfrom", "IOS");
+        ChannelLogic.Init(new SilentBridge());
+        var title = game.WaitFor<UIMenu>();
+        game.WaitUntil(() => title.curServerState == UIMenu.ServerState.Normal, atMost: 600);
+        game.Run(5);
+        Assert.Same(title, game.Top);
+
+        SDKReceive.Instance!.OnIOSLoginFail();
+
+        WaitForEntry(game);
+        Assert.Equal(LoginType.Visitor, InitController.GetLoginType());
+    }
+
+    [Fact]
+    public void A_game_account_that_the_server_refuses_keeps_nobody_out()
+    {
+        using var game = TestGame.NewPlayer("--platfrom", "IOS");
+        ChannelLogic.Init(new SilentBridge());
+        var title = game.WaitFor<UIMenu>();
+        SDKReceive.Instance!.OnIOSLoginSuc(ConnectedGame.GameCenterProof("ann"));
+        game.WaitUntil(() => game.Tips.Contains(ServerProtocol.GameCenterNotAccepted), atMost: 600);
+
+        game.Click(title.play);
+
+        WaitForEntry(game);
         Assert.Equal(LoginType.Visitor, InitController.GetLoginType());
     }
 

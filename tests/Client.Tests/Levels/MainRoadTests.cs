@@ -1,4 +1,5 @@
 using Gloamfield.Client.Battles;
+using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Hub;
@@ -13,7 +14,9 @@ public sealed class MainRoadTests : IDisposable
 {
     private readonly TestGame _game = new(passed: 1);
 
-    public enum Stop { AskedToStart, Loading, Battle, Won, Reported, Result }
+    public enum Stop { AskedToStart, Loading, Battle, Won, Reported, Answered, Result }
+
+    private const int DiamondChest = 224001;
 
     private static DRLevel Level => Utils.Table.Load<DRLevel>(2)!;
 
@@ -44,9 +47,9 @@ public sealed class MainRoadTests : IDisposable
     [Opens("UIDamageMeters")]
     public void The_pause_tells_which_weapon_has_done_the_damage()
     {
-        var hero = _game.StartBattle().controlHero!;
+        var battle = _game.StartBattle();
         _game.Fight(seconds: 10);
-        hero.weaponControl.equWeapons.ForEach(static weapon => weapon.GM_Disable = true); // nothing more to choose before the click
+        battle.GM_FixedLv = true; // nothing more to choose before the click
         _game.Fight(seconds: 1);
         _game.Click(_game.WaitFor<UIBattle>().PauseBtn);
         _game.Click(_game.Get<UIBattle>().pausePage.Object.GetBelow<DamageRankButton>()!.Get<UILogicButton>()!);
@@ -107,15 +110,15 @@ public sealed class MainRoadTests : IDisposable
     [Theory]
     [InlineData(Stop.Won)]
     [InlineData(Stop.Reported)]
+    [InlineData(Stop.Answered)]
     [InlineData(Stop.Result)]
     public void A_victory_is_paid_exactly_once_wherever_the_game_ends(Stop stop)
     {
-        var gold = Wallet.Gold;
-        var experience = (Wallet.Level, Wallet.Exp);
+        var (gold, diamonds, level) = (Wallet.Gold, Wallet.Gem, Wallet.Level);
         _game.Global.Levelid = 2;
         PlayUpTo(stop);
-        var found = Battle.Instance.Harvest()[ItemIds.Gold]; // some may still be flying in
-        Assert.True(found > 0);
+        var found = Battle.Instance.Harvest(); // some may still be flying in
+        Assert.True(found[ItemIds.Gold] > 0 && found[ItemIds.Diamonds] > 0);
 
         _game.Restart();
         var paid = Wallet.Clone();
@@ -125,7 +128,8 @@ public sealed class MainRoadTests : IDisposable
 
         Assert.Equal((3, 3), (_game.Global.LevelNow, _game.Global.Levelid));
         Assert.False(_game.Global.HasFightData);
-        Assert.Equal(gold + found + GoldOfWin + LevelUpGold(experience.Level), Wallet.Gold);
+        Assert.Equal(gold + found[ItemIds.Gold] + GoldOfWin + FromLevelUps(ItemIds.Gold, level), Wallet.Gold);
+        Assert.Equal(diamonds + found[ItemIds.Diamonds] + FromLevelUps(ItemIds.Diamonds, level), Wallet.Gem);
         Assert.Equal((paid.Level, paid.Exp), (Wallet.Level, Wallet.Exp));
     }
 
@@ -159,6 +163,40 @@ public sealed class MainRoadTests : IDisposable
 
         _game.WaitFor<UINewChapter>();
         Assert.Equal((3, false), (_game.Global.Levelid, _game.Global.StartFightSettleResult));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // the line is there again between the two calls of the click
+    public void A_victory_that_could_not_be_reported_is_not_forfeited_by_the_next_battle(bool isCutAgain)
+    {
+        var battle = _game.StartBattle();
+        _game.MoveClock(TimeSpan.FromMinutes(3));
+        battle.PassLevel();
+        using var nobody = new GameClient("http", "127.0.0.1", port: 1, "");
+        var (line, cutLine) = (_game.Global._connection!, new GameConnection());
+        cutLine.Init(nobody, line.Socket!, line.Account!, line.Session!);
+        GlobalComponent.ErrorMessage += Mend;
+        _game.Global.ReConnectBind(cutLine);
+        battle.ReturnMainScene(settlement: false);
+        _game.ReturnHome();
+        var energy = Wallet.Energe;
+
+        if (isCutAgain)
+        {
+            _game.Global.ReConnectBind(cutLine);
+            _game.ClickStart();
+            Assert.True(_game.Global.StartFightSettleResult);
+        }
+
+        _game.ClickStart();
+
+        _game.WaitFor<UINewChapter>();
+        GlobalComponent.ErrorMessage -= Mend;
+        Assert.Equal(isCutAgain ? 2 : 1, _game.Errors.RemoveAll(static error => error.Contains(GameClientException.Unreachable)));
+        Assert.Equal((3, energy), (_game.Global.Levelid, Wallet.Energe));
+
+        void Mend(string code, string text) => _game.Global.ReConnectBind(line);
     }
 
     [Fact]
@@ -219,6 +257,34 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_got_up_for_a_coin_is_told_before_it_takes_diamonds()
+    {
+        _game.Give(ItemIds.Diamonds, 1000);
+        var diamonds = Wallet.Gem;
+        _game.ClickStart();
+        var battle = _game.WaitForBattle();
+        _game.Give(ItemIds.ReviveCoin, battle.GetResurrectionNeed(coin: true));
+        var page = Fall();
+        _game.Click(page.PaidBtn.Button);
+        Assert.Equal((0, diamonds), (_game.Global.GetItemCount(ItemIds.ReviveCoin), Wallet.Gem));
+
+        Fall();
+        var price = battle.GetResurrectionNeed(coin: false);
+        _game.Click(page.PaidBtn.Button);
+        Assert.Equal((true, diamonds), (battle.controlHero!.IsDead, Wallet.Gem));
+        _game.Click(page.PaidBtn.Button);
+        Assert.Equal((false, diamonds - price), (battle.controlHero.IsDead, Wallet.Gem));
+
+        ResurrectionPage Fall()
+        {
+            battle.controlHero!.KillSelf();
+            var shown = _game.Get<UIBattle>().resurrectionPage;
+            _game.WaitUntil(() => shown.Object.Active);
+            return shown;
+        }
+    }
+
+    [Fact]
     [Opens("UILevelVictory")]
     public void A_film_doubles_the_rewards_on_the_screen_and_in_the_wallet()
     {
@@ -230,7 +296,7 @@ public sealed class MainRoadTests : IDisposable
         _game.WaitUntil(() => result.DoubleReward.doubleTag.Object.Active);
         _game.Run(seconds: 1);
 
-        Assert.Equal(gold + won + LevelUpGold(level), Wallet.Gold);
+        Assert.Equal(gold + won + FromLevelUps(ItemIds.Gold, level), Wallet.Gold);
         Assert.Equal(ItemCommonPrefab.CountText(2 * won), _game.All<ItemCommonPrefab>()[0].Count.Text);
     }
 
@@ -255,8 +321,8 @@ public sealed class MainRoadTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     /// <summary>What the player levels since then have brought.</summary>
-    private long LevelUpGold(long since) => Utils.Table.LoadAll<DRPlayerLevel>()
-        .Where(row => row.Id > since && row.Id <= Wallet.Level).Sum(static row => row.Award.GetValueOrDefault(ItemIds.Gold));
+    private long FromLevelUps(int item, long since) => Utils.Table.LoadAll<DRPlayerLevel>()
+        .Where(row => row.Id > since && row.Id <= Wallet.Level).Sum(row => row.Award.GetValueOrDefault(item));
 
     private void PlayUpTo(Stop stop)
     {
@@ -272,11 +338,15 @@ public sealed class MainRoadTests : IDisposable
         if (stop == Stop.Battle)
             return;
         _game.MoveClock(TimeSpan.FromMinutes(3));
-        battle.RollDrop(1201, battle.controlHero!.WPosition + new System.Numerics.Vector2(3, 5), default); // what a boss leaves
+        var near = battle.controlHero!.WPosition + new System.Numerics.Vector2(3, 5);
+        battle.RollDrop(1201, near, default); // what a boss leaves
+        battle.DropItem(DiamondChest, near, default);
         _game.Step();
         battle.PassLevel();
         if (stop == Stop.Reported)
             _game.WaitUntil(() => _game.Global.battleData.IsReported);
+        if (stop == Stop.Answered)
+            _game.WaitUntil(() => _game.Global is { battleData.IsReported: true, RequestsUnderWay: 0 });
         if (stop == Stop.Result)
             _game.WaitFor<UILevelVictory>();
     }

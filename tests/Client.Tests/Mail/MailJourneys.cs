@@ -1,6 +1,8 @@
 using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
+using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.Tests.Mail;
 
@@ -36,7 +38,7 @@ public sealed class MailJourneys : IDisposable
     [Fact]
     public void A_letter_that_somebody_wrote_by_hand_is_shown_as_it_is()
     {
-        _game.Global.EmailInfo.Insert(0, new Shared.Schema.mail { Uid = "by-hand", Title = "Sorry!", Content = "Back at {8}.", State = 2 });
+        _game.Global.EmailInfo.Insert(0, new mail { Uid = "by-hand", Title = "Sorry!", Content = "Back at {8}.", State = 2 });
         var letter = OpenMailbox().info;
         var row = Rows.Single(static row => row.title.Text == "Sorry!");
 
@@ -72,6 +74,18 @@ public sealed class MailJourneys : IDisposable
 
         Assert.Equal(before + count, _game.Global.GetOwned(int.Parse(item)));
         Assert.Equal((true, false), (Rows[0].redDot.Active, Rows[^1].redDot.Active));
+    }
+
+    [Fact]
+    public void News_of_a_letter_that_cannot_be_read_costs_only_that_letter()
+    {
+        const string news = """{"a":{"uid":"a","state":"bat"},"b":{"uid":"b","title":"Sorry!","state":2}}""";
+
+        _game.Global.BindReceivedNotification(new Push((int)GameNoticeCode.MailUpdate, news));
+
+        Assert.Equal("Sorry!", _game.Global.EmailInfo.Last().Title);
+        Assert.Single(_game.Errors);
+        _game.Errors.Clear();
     }
 
     [Fact]

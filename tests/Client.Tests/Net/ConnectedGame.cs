@@ -13,13 +13,15 @@ internal sealed class ConnectedGame : IDisposable
     private ServerOptions _options;
     private GameServer? _server;
 
-    public ConnectedGame(bool withGoogle = false)
+    public ConnectedGame(bool withIdentities = false)
     {
         _options = new ServerOptions
         {
             Database = Path.Combine(_folder, "game.db"),
             Clock = Clock,
-            Verifiers = withGoogle ? new Dictionary<string, IIdentityVerifier> { ["google"] = new Verifier() } : [],
+            Verifiers = withIdentities
+                ? new Dictionary<string, IIdentityVerifier> { ["google"] = new Verifier(), ["gamecenter"] = new Verifier() }
+                : [],
         };
         StartServer();
         _options = _options with { Url = _server!.Url }; // it comes back where it was
@@ -62,6 +64,10 @@ internal sealed class ConnectedGame : IDisposable
         return connection;
     }
 
+    public static string GameCenterProof(string player) => $$"""
+        {"app_bundle_id": "a", "player_id": "{{player}}", "public_key_url": "b", "salt": "c", "signature": "d", "timestamp": "G:1"}
+        """;
+
     public T Wait<T>(Task<T> work) => _client.Wait(work);
 
     public void RunUntil(Func<bool> isDone) => _client.RunUntil(isDone);
@@ -76,7 +82,9 @@ internal sealed class ConnectedGame : IDisposable
     private sealed class Verifier : IIdentityVerifier
     {
         public Task<string?> VerifyAsync(string proof, CancellationToken cancellation) =>
-            Task.FromResult(proof.StartsWith("true:", StringComparison.Ordinal) ? proof[5..] : null);
+            Task.FromResult(proof.StartsWith("true:", StringComparison.Ordinal)
+                ? proof[5..]
+                : AccountInfo.GameCenterJsonData.Read(proof)?.player_id);
     }
 }
 

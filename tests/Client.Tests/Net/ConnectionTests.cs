@@ -193,7 +193,7 @@ public class ConnectionTests
     [Fact]
     public void A_new_identity_leads_to_the_account_of_the_device()
     {
-        using var game = new ConnectedGame(withGoogle: true);
+        using var game = new ConnectedGame(withIdentities: true);
         var visitor = game.LogIn().Session!.UserId;
 
         game.SignInWithGoogle("true:ann@ann");
@@ -204,9 +204,25 @@ public class ConnectionTests
     }
 
     [Fact]
+    public void A_Game_Center_account_leads_to_the_account_of_the_device()
+    {
+        using var game = new ConnectedGame(withIdentities: true);
+        var visitor = game.LogIn().Session!.UserId;
+        InitController.curAccount = new AccountInfo(AccountType.IOS, ConnectedGame.GameCenterProof("ann"));
+
+        var connection = game.LogIn();
+        Assert.Equal(visitor, connection.Session!.UserId);
+        Assert.Equal(LoginType.IOS, InitController.GetLoginType());
+
+        game.Stage.Run(seconds: 1);
+        var bound = game.Wait(connection.Client!.LogInByGameCenterAsync(ConnectedGame.GameCenterProof("ann"), create: false));
+        Assert.Equal(visitor, bound.UserId);
+    }
+
+    [Fact]
     public void News_of_the_account_are_heard_once()
     {
-        using var game = new ConnectedGame(withGoogle: true);
+        using var game = new ConnectedGame(withIdentities: true);
         var connection = game.LogIn();
         ClientEntry.Global.RegisterGameNotice(); // as the login did already
         var heard = new List<GameUser>();
@@ -241,7 +257,7 @@ public class ConnectionTests
     [Fact]
     public void An_identity_that_does_not_hold_logs_out()
     {
-        using var game = new ConnectedGame(withGoogle: true);
+        using var game = new ConnectedGame(withIdentities: true);
         game.SignInWithGoogle("false:ann@ann");
 
         Assert.Throws<GameClientException>(() => game.LogIn());

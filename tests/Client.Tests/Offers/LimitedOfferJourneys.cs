@@ -53,6 +53,22 @@ public sealed class LimitedOfferJourneys : IDisposable
     }
 
     [Fact]
+    public void A_closed_offer_stays_closed_when_the_game_begins_anew_in_another_language()
+    {
+        _game.Restart();
+        _game.WaitFor<UILimitedGiftBag>();
+        _game.ClosePopUps();
+
+        ProcedureChangeLanguage.Begin(Language.Thai);
+        _game.WaitUntil(() => _game.Global.IsInitGame && _game.Top is UIMain, atMost: 600);
+        for (var step = 0; step < 240; step++)
+        {
+            _game.Step();
+            Assert.IsNotType<UILimitedGiftBag>(_game.Top);
+        }
+    }
+
+    [Fact]
     [Opens("UILimitedPacksList")]
     public void An_offer_that_runs_out_closes_its_window_and_is_refused_at_the_checkout()
     {

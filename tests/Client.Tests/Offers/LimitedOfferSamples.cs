@@ -21,6 +21,10 @@ internal sealed class LimitedOfferSamples : IScreenSamples
             Passed = 0,
         },
         new(PrefabUI.UIPetGiftBags, () => new Parameter.UIPetGiftBags { giftlist = Gifts(false, 1051) }) { Passed = 0 },
+        new(PrefabUI.UIPetGiftBags, () => new Parameter.UIPetGiftBags { giftlist = Gifts(true, 1051, 1052, 1051, 1052) }, "many")
+        {
+            Passed = 0,
+        },
         new(PrefabUI.UILimitedPacksList, () => new Parameter.UILimitedPacksList { root = UIMain.Current!.limit1.Transform })
         {
             Passed = 8, Prepare = game => game.Wait(game.Global.GM_AddLimitGiftBag(1041)),

@@ -117,13 +117,4 @@ public sealed class StoreTests
         game.Global.BuyWithMoney(OrderType.Diamond, row, row.Name, SDKDefine.CR_ShopRecharge, _bought.Add);
         return game.WaitFor<UIPracticeStore>();
     }
-
-    private sealed class SilentBridge : ISDK
-    {
-        public override void PlayVideo(string type) { }
-
-        public override void Event(string eventID, string json) { }
-
-        public override void GoogleEvent(string eventID, string json) { }
-    }
 }

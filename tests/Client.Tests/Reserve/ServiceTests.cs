@@ -76,6 +76,9 @@ public sealed class ServiceTests : TrialStage
 
         Assert.True(loader.IsExist(hero, nameof(DRRole.Model)));
         Assert.Equal([true], came);
+        Assert.Equal("Pip", loader.LoadPrefabSync(hero, nameof(DRRole.Model)).Name);
+        Assert.Null(loader.LoadSpriteRendererSync(hero, nameof(DRRole.Model))); // a puppet
+        Assert.Contains("LoadSpriteRendererSync", Assert.Single(Client.Errors));
 
         static T Row<T>(string column, string cell) where T : GameDataRowBase, new()
         {
@@ -112,6 +115,22 @@ public sealed class ServiceTests : TrialStage
         Assert.Same(thing, pool.Get(template, Vector2.One));
         Assert.Equal((1, Vector2.One, Vector2.One, true),
             (thing.Uses, thing.Transform.Position, thing.Transform.LocalScale, thing.Object.Active));
+    }
+
+    [Fact]
+    public void A_cleared_pool_gives_back_what_returns_to_it_and_makes_nothing_new()
+    {
+        var pool = ClientEntry.GameObjectPool.CreatePool(Stage.Content.Template(Write("<Object />")));
+        var place = new SceneObject(Stage, "Place");
+        var (thing, waiting) = (pool.Get(place), pool.Get(place));
+        pool.Push(waiting);
+
+        pool.Clear();
+        pool.Push(thing);
+
+        Assert.Equal((true, true), (pool.IsClear, waiting.IsDestroyed));
+        Assert.Same(thing, pool.Get(place));
+        Assert.Throws<InvalidOperationException>(() => pool.Get(place));
     }
 
     [Fact]

@@ -105,6 +105,22 @@ public sealed class TrialTests : TrialStage
         Assert.Equal(["You must set HP bar instance root first."], Client.Errors);
     }
 
+    [Theory]
+    [InlineData(nameof(DrawRectangDetect), -4, 1.9f, true)] // to the left
+    [InlineData(nameof(DrawRectangDetect), -4.1f, 0, false)]
+    [InlineData(nameof(DrawRectangDetect), 1, 0, false)]
+    [InlineData(nameof(SectorDetect), 1, 2, true)] // upwards
+    [InlineData(nameof(SectorDetect), 2, 1, false)]
+    [InlineData(nameof(SectorDetect), 0, 3.1f, false)]
+    public void A_painted_range_tells_who_stands_within_it(string range, float x, float y, bool isHit)
+    {
+        var outline = Make($"<Object><{range} /><Object name='attacked' position='{x},{y}' /></Object>").Get<RangeOutline>()!;
+
+        outline.Try(isShown: true);
+
+        Assert.Equal(isHit, Logged.Exists(static line => line.EndsWith("(hit)")));
+    }
+
     [Fact]
     public void The_save_demo_keeps_its_count_in_a_file_of_its_own()
     {

@@ -19,6 +19,7 @@ internal sealed class ShelfScreenSamples : IScreenSamples
         new(PrefabUI.UIOpenBox, () => Drawn(401, 310102), "green", After: 2) { Passed = 1 },
         new(PrefabUI.UIOpenBox, () => Drawn(301, 310404), "special", After: 3.8f) { Passed = 1 },
         new(PrefabUI.UIOpenBox, () => Drawn(501, [.. Enumerable.Range(220001, 10)]), "pets", After: 2.5f) { Passed = 1 },
+        new(PrefabUI.UIOpenBox, () => Drawn(501, [.. Enumerable.Range(220001, 10)]), "first of ten", After: 0.85f) { Passed = 1 },
         new(PrefabUI.UIOpenBox, AllTen, "ten", After: 4) { Passed = 1 },
         new(PrefabUI.UIGiftBag, () => null) { Passed = 8, Prepare = WithOrders },
     ];

@@ -45,16 +45,19 @@ public sealed class ShopTests
         Assert.Equal("Left today: 200/200", shop.normalBox[0].remainNum.Text);
     }
 
-    [Fact]
-    public void When_the_keys_have_run_out_the_next_click_does_not_take_diamonds()
+    [Theory]
+    [InlineData(1)] // the chest's card takes it
+    [InlineData(2)]
+    public void When_the_keys_have_run_out_the_next_click_does_not_take_diamonds(int keys)
     {
         using var game = new TestGame(passed: 1);
         var barn = Enter(game).normalBox[0];
-        game.Give(barn.curtable!.ItemId, 2);
+        game.Give(barn.curtable!.ItemId, keys);
         game.Give(ItemIds.Diamonds, 200);
         var diamonds = game.Global._Wallet.Gem;
         game.Click(barn.Price.button);
-        game.Click(Revealed(game).reqchaseBtn.button);
+        for (; keys > 1; keys--)
+            game.Click(Revealed(game).reqchaseBtn.button);
         var again = Revealed(game).reqchaseBtn.button;
 
         game.Click(again);
@@ -105,8 +108,12 @@ public sealed class ShopTests
         }
 
         Assert.Equal(10, game.All<OpenBoxPrefab>().Count);
+        game.Click(ceremony.reqchaseBtn.button); // is told that it now takes diamonds
+        game.Run(seconds: 1);
         game.Click(ceremony.reqchaseBtn.button);
-        game.Click(Revealed(game).SkipBtn);
+        game.WaitUntil(() => ceremony.SkipBtn.Object.Active && game.Stage.Ui.TakesClicks);
+        Assert.True(ceremony.IsOpening);
+        game.Click(ceremony.SkipBtn); // while the first chest still rattles
         Assert.Equal((50, pieces + 20), (game.Global._Wallet.Gem, game.Global.EquipList.Count));
         game.Click(Revealed(game).reqchaseBtn.button);
         game.WaitFor<UIMaterialDeficiency>();
@@ -381,7 +388,7 @@ public sealed class ShopTests
     private static UIOpenBox Revealed(TestGame game)
     {
         var ceremony = game.WaitFor<UIOpenBox>();
-        game.WaitUntil(() => ceremony.controls.Active && game.Stage.Ui.TakesClicks);
+        game.WaitUntil(() => !ceremony.IsOpening && game.Stage.Ui.TakesClicks);
         return ceremony;
     }
 }

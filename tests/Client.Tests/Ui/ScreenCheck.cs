@@ -21,8 +21,7 @@ internal static class ScreenCheck
                 .Select(static image => $"{image}: there is no picture {image.Picture}"));
         }
 
-        var covered = Covered(screen);
-        var labels = All<Label>(screen.Object).FindAll(label => label.Text.Length > 0 && IsSeen(label) && !covered.Contains(label));
+        var labels = SeenLabels(screen);
         foreach (var label in labels)
         {
             if (label.Text.Contains("<NoKey>"))
@@ -32,11 +31,19 @@ internal static class ScreenCheck
         }
 
         Compare(labels, static label => label.Layout.Bounds.Transformed(label.Transform.World), complaints);
+        var covered = Covered(screen);
         var buttons = All<Button>(screen.Object).FindAll(button => button.IsUsable && IsSeen(button) && !covered.Contains(button));
         Compare(buttons, static button => button.Rect.WorldArea, complaints);
         foreach (var button in buttons.Where(static button => !Screen.Grown(Slack).Contains(button.Rect.WorldArea)))
             complaints.Add($"{button} stands out of the screen");
         return complaints;
+    }
+
+    /// <summary>Those that have a text and are not scrolled away or behind something.</summary>
+    public static List<Label> SeenLabels(Component screen)
+    {
+        var covered = Covered(screen);
+        return All<Label>(screen.Object).FindAll(label => label.Text.Length > 0 && IsSeen(label) && !covered.Contains(label));
     }
 
     private static void Compare<T>(List<T> things, Func<T, Area> areaOf, List<string> complaints) where T : Component

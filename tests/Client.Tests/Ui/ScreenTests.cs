@@ -36,8 +36,12 @@ public sealed class ScreenTests
                 .SelectMany(static type => ((IScreenSamples)Activator.CreateInstance(type)!).All).ToList();
             var others = screens.Names.Where(name => !given.Exists(sample => sample.Screen == name));
             var wanted = (Environment.GetEnvironmentVariable("SCREEN") ?? "").Split(',', StringSplitOptions.TrimEntries);
-            return given.Concat(others.Select(static name => new ScreenSample(name, static () => null)))
-                .Where(sample => wanted.Any(sample.ToString().StartsWith));
+            var found = given.Concat(others.Select(static name => new ScreenSample(name, static () => null)))
+                .Where(sample => wanted.Any(sample.ToString().StartsWith)).ToList();
+            return found.Count > 0
+                ? found
+                : throw new InvalidOperationException($"No screen in {nameof(Const)}.{nameof(Const.Path)}.{nameof(Const.Path.PrefabUI)} "
+                    + $"has a name that begins with {string.Join(" or ", wanted)}");
         }
     }
 
@@ -72,7 +76,8 @@ public sealed class ScreenTests
             .Where(static method => method.GetCustomAttribute<FactAttribute>() is { Skip: null })
             .SelectMany(static journey => journey.GetCustomAttribute<OpensAttribute>()?.Screens ?? []);
 
-        Assert.Equal(withoutWay, new UISystemRegist().Names.Select(Path.GetFileName).Except(opened).Order());
+        var missed = new UISystemRegist().Names.Select(Path.GetFileName).Except(opened).Except(withoutWay).ToList();
+        Assert.True(missed.Count == 0, $"No test leads there by clicks and says so with [Opens(...)]: {string.Join(", ", missed)}");
     }
 
     [Theory]
@@ -109,13 +114,14 @@ public sealed class ScreenTests
         }
     }
 
-    /// <summary>Leaves pictures in artifacts/screens, for the eye.</summary>
+    /// <summary>Leaves pictures in artifacts/screens, for the eye, and looks at them for texts that nobody could read.</summary>
     [Theory]
     [MemberData(nameof(Screens))]
     [Trait("Category", "Window")]
     public void Every_screen_can_be_seen(string screen)
     {
         using var window = new GameWindow("Test", Color.Black, isHidden: true);
+        var complaints = new List<string>();
         foreach (var sample in SamplesOf(screen))
         {
             using var screens = GameFor(sample);
@@ -127,11 +133,15 @@ public sealed class ScreenTests
                 Open(screens, sample);
                 var file = Path.Combine(Repository.Root, "artifacts", "screens", language.ToString(), sample + ".png");
                 window.SavePicture(screens.Stage, file, 720, 1280);
+                if (language == Language.English && Utils.UI.FindUI(sample.Screen) is { } opened)
+                    complaints.AddRange(ContrastCheck.Complaints(window, opened).Select(complaint => $"{sample}: {complaint}"));
                 Close(screens);
             }
 
             Assert.Empty(screens.Errors);
         }
+
+        Assert.True(complaints.Count == 0, string.Join('\n', complaints));
     }
 
     private static string NameOf(ScreenSample sample) => Path.GetFileName(sample.Screen);

@@ -53,6 +53,21 @@ public sealed class PictureIndexTests
         Assert.InRange(picture.Size.X, 0.1f, 1);
     }
 
+    [Fact]
+    public void A_missing_picture_is_reported_with_the_place_that_names_it()
+    {
+        const string piece = """<Template picture="monsters/onion"><Object><PictureFrame Picture="$picture" /></Object></Template>""";
+        const string beet = "<Object>\n<Object template='Piece' picture='monsters/bet' /></Object>";
+        using var test = new TestStage(("Pictures/index.txt", Index), ("Piece.xml", piece), ("Beet.xml", beet));
+        var warnings = new List<string>();
+        test.Stage.Log.Written += (_, text, _) => warnings.Add(text);
+
+        test.Stage.Content.Check("Piece");
+        test.Stage.Content.Check("Beet");
+
+        Assert.Equal(["There is no picture \"monsters/bet\", which Beet.xml:2 names"], warnings);
+    }
+
     [Theory]
     [InlineData("onion 1 0 0 10")]
     [InlineData("onion 1 0 0 10 ten")]

@@ -45,6 +45,23 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_page_leaves_the_card_when_nothing_on_it_is_wanted_and_comes_back_when_it_is_seen()
+    {
+        Add("block", Vector2.Zero);
+        var page = _test.Stage.Pictures.Find("block").Texture!;
+        var before = Shoot(Width, Height)(45, 80);
+
+        _test.Stage.Pictures.Release("block"); // the arrow lies there, too
+        Assert.True(page.IsOnCard);
+        _test.Stage.Pictures.Release("", except: "arrow");
+        Assert.True(page.IsOnCard);
+        _test.Stage.Pictures.Release("");
+        Assert.False(page.IsOnCard);
+
+        Assert.Equal(before, Shoot(Width, Height)(45, 80));
+    }
+
+    [Fact]
     public void Colours_blend_by_their_alpha_and_glowing_ones_add()
     {
         Add("white", new Vector2(-2, 0)).Tint = Color.Parse("#ffffff80");

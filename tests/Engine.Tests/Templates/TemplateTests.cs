@@ -128,7 +128,7 @@ public sealed class TemplateTests
         "<Object>\n<Board Elsewhere='@.' /><Object name='lamps' />"
         + "<Object name='rowTemplate'><Object name='titleSign'><Sign /></Object></Object></Object>",
         2, "Board.titleSign refers to an object that is only kept as a template")]
-    [InlineData("<Object>\n<Object template='Nowhere' /></Object>", 0, "there is no such file")]
+    [InlineData("<Object>\n<Object template='Nowhere' /></Object>", 2, "there is no such file")]
     [InlineData("<Object>\n</Objekt>", 2, "")]
     public void Mistakes_are_reported_with_their_place(string text, int line, string reason)
     {

@@ -20,7 +20,7 @@ public sealed class LayoutTests
     [InlineData("zh-Hans", 5, "飞出去，再飞回来。", "飞出去，再|飞回来。")]
     [InlineData("zh-Hans", 5, "每次攻击后，恢复", "每次攻击|后，恢复")]
     [InlineData("ja", 4, "あっちに「飛ぶ」", "あっちに|「飛ぶ」")]
-    [InlineData("ja", 4.1f, "あいロケット", "あいロ|ケット")]
+    [InlineData("ja", 4.1f, "あいロケット", "あい|ロケット")]
     [InlineData("ja", 5, "ダメージ 範\u2060囲\u00A0+19%", "ダメージ |範\u2060囲\u00A0+19%")] // kept together
     [InlineData("ko", 5, "가장 많은 무리를 찾아", "가장 많은 |무리를 찾아")]
     [InlineData("th", 5, "บิน\u200Bออก\u200Bไป\u200Bแล้ว\u200Bบิน\u200Bกลับ", "บิน\u200Bออก\u200Bไป\u200B|แล้ว\u200Bบิน\u200Bกลับ")]

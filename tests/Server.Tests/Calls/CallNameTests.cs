@@ -16,6 +16,6 @@ public class CallNameTests
         var calls = services.GetRequiredService<CallTable>();
 
         var unanswered = typeof(CallNames).GetFields().Select(static field => field.Name).Where(name => calls.Find(name) == null).ToList();
-        Assert.True(unanswered.Count == 0, $"No Handler answers {string.Join(", ", unanswered)}");
+        Assert.True(unanswered.Count == 0, $"No Handler answers {string.Join(", ", unanswered)}: write one for each");
     }
 }

@@ -57,6 +57,28 @@ public class FrontDoorTests
         Assert.Empty(server.Problems);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task When_all_connections_are_taken_the_next_player_waits_for_one_and_the_log_says_once_what_to_do(bool isSilent)
+    {
+        await using var server = await TestServer.StartAsync(setUp: static options => options with { MostConnections = 20 });
+        var crowd = Enumerable.Range(0, 60).Select(_ => new TcpClient("127.0.0.1", new Uri(server.Url).Port)).ToList();
+        if (!isSilent)
+            crowd.ForEach(static visitor => visitor.GetStream().Write("GET /nothing HTTP/1.1\r\nHost: x\r\n\r\n"u8));
+
+        var player = server.LogInAsync();
+        if (!isSilent)
+        {
+            Assert.NotSame(player, await Task.WhenAny(player, Task.Delay(200)));
+            crowd.ForEach(static visitor => visitor.Dispose());
+        }
+
+        await player;
+        crowd.ForEach(static visitor => visitor.Dispose());
+        Assert.Contains("ulimit -n", Assert.Single(server.Problems));
+    }
+
     [Fact]
     public async Task A_port_that_is_taken_is_told_in_one_sentence()
     {

@@ -108,6 +108,27 @@ public class SettlementTests
         Assert.Equal(evolved, await player.Counted(TaskMainType.MergeSurperWeaponCount));
     }
 
+    [Fact]
+    public async Task A_chest_of_diamonds_pays_once_a_battle_opened_or_closed_and_so_often_a_day()
+    {
+        const int InChest = 20;
+        await using var player = await Start(passed: 6);
+        var paid = new List<int>();
+        for (var battle = 0; battle < Tables.Constant(consts.DiamondTurntableDailyTimes) + 2; battle++)
+        {
+            var report = await player.Fight(1, won: battle != 0);
+            if (battle == 1)
+                await player.Call(CallNames.RpcLevelDiamondTurntable, InChest);
+            report.DropItem[ItemIds.Diamonds] = battle == 2 ? 99_999 : InChest;
+            var first = await Settle(player, report);
+            Assert.Equal(first, await Settle(player, report));
+            paid.Add(first.LevelReward.GetValueOrDefault(ItemIds.Diamonds));
+        }
+
+        var most = Tables.Constant(consts.DiamondTurntableMax);
+        Assert.Equal([0, 0, most, .. Enumerable.Repeat(InChest, paid.Count - 4), 0], paid);
+    }
+
     [Theory]
     [InlineData(59, false)]
     [InlineData(60, true)]

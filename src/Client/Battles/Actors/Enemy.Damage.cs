@@ -66,6 +66,9 @@ public sealed partial class Enemy
             base.BombActor(damage);
     }
 
+    /// <summary>What does not hurt it in its entrance does not set it on fire either.</summary>
+    public override bool CanAddBuff(BuffType type) => !_god;
+
     public override void OnDead(KillType killType, BaseWeapon? weapon)
     {
         if (IsDead)

@@ -25,13 +25,16 @@ public sealed partial class Hero
 
     private DRFightLevelExp LevelTable => _curLevUpTable ??= Utils.Table.Load<DRFightLevelExp>(Level)!;
 
+    /// <summary>What the hero makes of some experience.</summary>
+    public int ExpWorth(int exp) => (int)GetAdditionRatio(exp * (1 + MathF.Max(0, GetData(ActorAttribute.ExpRate))), PassiveType.ExpUp);
+
     /// <returns>The levels gained.</returns>
     public int AddExp(int exp)
     {
         if (Battle.Instance.GM_FixedLv)
             return 0;
         var before = Level;
-        Exp += (int)GetAdditionRatio(exp * (1 + MathF.Max(0, GetData(ActorAttribute.ExpRate))), PassiveType.ExpUp);
+        Exp += ExpWorth(exp);
         while (Exp >= ExpNeeded && GrowUp())
         {
         }

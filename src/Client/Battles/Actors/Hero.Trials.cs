@@ -25,9 +25,10 @@ public sealed partial class Hero
         if (weaponControl.GetMainWeaponID() == equipment.WeaponID)
             _trialAttack += TrialAttack;
         UpdateHeroData(resetHp: false);
+        EquipID = equipment.WeaponID;
+        BeginTrial(equipmentId); // first: a weapon knows from the start what its equipment teaches it, or never
         weaponControl.UnEquipMainWeapon();
         Equip(evolved);
-        BeginTrial(equipmentId);
         ClientEntry.Global.SaveGain(save =>
         {
             SaveTrials(save);
@@ -40,7 +41,6 @@ public sealed partial class Hero
     private void BeginTrial(int equipmentId)
     {
         _triedEquipment.Add(equipmentId);
-        EquipID = Utils.Table.Load<DREquipment>(equipmentId)?.WeaponID ?? EquipID;
         AddEquipmentEffects(equipmentId);
         (Battle.Instance.TryWeaponID, Battle.Instance.IsTryWeapon) = (equipmentId, true);
     }
@@ -50,6 +50,12 @@ public sealed partial class Hero
     {
         _trialAttack = saved.TrialAttack;
         UpdateHeroData(resetHp: false);
-        saved.TriedEquipment.ForEach(BeginTrial);
+        foreach (var id in saved.TriedEquipment)
+        {
+            if (Utils.Table.Load<DRWeapon>(Utils.Table.Load<DREquipment>(id)?.WeaponID ?? 0) is { } weapon
+                && weapon.CompositeResults.Contains(saved.MainWeaponID))
+                EquipID = weapon.Id;
+            BeginTrial(id);
+        }
     }
 }

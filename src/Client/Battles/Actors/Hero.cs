@@ -74,6 +74,7 @@ public sealed partial class Hero : ActorBase
     public void Save(SaveFightData save)
     {
         (save.heroLevel, save.heroExp, save.heroHp) = (Level, Exp, _hp);
+        save.heroExp += Battle.Instance.dropItemMng.GemsUnderWay.Sum(gem => ExpWorth(gem.Exp)); // he has picked them up
         SaveTrials(save);
         SaveWeapons(save);
     }

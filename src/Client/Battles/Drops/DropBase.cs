@@ -12,6 +12,7 @@ public abstract class DropBase : GameComponent
     private const float RecoilWay = 2;
     private const float RecoilSeconds = 0.5f;
     private const float FlightSpeed = 21; // units a second: no hero outruns it
+    private const float HomeSpeed = 6; // times its distance: at the end all arrives within a second
     private const float CatchDistance = 0.5f;
 
     public PickType picktype;
@@ -35,8 +36,8 @@ public abstract class DropBase : GameComponent
     /// <summary>It is on its way into the hero.</summary>
     public bool GoHero { get; private set; }
 
-    /// <summary>It reaches the hero although the battle has ended.</summary>
-    public virtual bool ComesAlong => isPick || table.AutomaticGet;
+    /// <summary>It reaches the hero although the battle has ended. To a winner comes all that he can take home.</summary>
+    public virtual bool ComesAlong => isPick || table.AutomaticGet || (Battle.Instance.IsVictory && Harvest.Count > 0);
 
     /// <summary>What it adds to the player's harvest: an item and its number. Most drops count in the fight alone.</summary>
     public virtual (int Item, int Count) Harvest => default;
@@ -101,15 +102,14 @@ public abstract class DropBase : GameComponent
     /// <summary>Takes on the looks and the worth of its item.</summary>
     protected virtual void Init() { }
 
-    protected virtual void CustomUpdate() { }
-
     protected override void OnWoken() => ccollider = Get<Collider>();
 
     protected override void OnLateUpdated(float seconds)
     {
         if (picktype == PickType.Broken)
             return;
-        CustomUpdate();
+        if (!isPick && Battle.Instance.Settlement && ComesAlong)
+            Pick(Battle.Instance.Transform);
         GoHerAnimtion(seconds);
     }
 
@@ -129,7 +129,8 @@ public abstract class DropBase : GameComponent
             return;
         var way = hand.Position - TF.Position;
         var distance = way.Length();
-        var step = MathF.Min(FlightSpeed * seconds, distance);
+        var speed = Battle.Instance.Settlement ? MathF.Max(FlightSpeed, HomeSpeed * distance) : FlightSpeed;
+        var step = MathF.Min(speed * seconds, distance);
         if (distance > 0)
             TF.Position += way * (step / distance);
         if (distance - step > CatchDistance)

@@ -49,6 +49,10 @@ public sealed class DropItemManager : GameComponent
     public IEnumerable<DropBase> LootUnderWay => Object.Children.Where(static drop => drop.Active)
         .Select(static drop => drop.Get<DropBase>()!).Where(static drop => drop.ComesAlong);
 
+    /// <summary>Gems that fly to the hero, or are about to.</summary>
+    public IEnumerable<ExpGem> GemsUnderWay => Object.Children.Where(static drop => drop.Active)
+        .Select(static drop => drop.Get<ExpGem>()).OfType<ExpGem>().Where(static gem => gem.isPick);
+
     /// <summary>Whether something is still to fall, or on its way into the hero.</summary>
     public bool IsLootUnderWay() => _waitCreates.Count > 0 || LootUnderWay.Any();
 

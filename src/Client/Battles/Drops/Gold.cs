@@ -2,7 +2,7 @@ using static Gloamfield.Shared.Tables.TableDefine.Audio;
 
 namespace Gloamfield.Client.Battles.Drops;
 
-/// <summary>Coins: one, a few or many. When the battle ends, those nearby come along by themselves.</summary>
+/// <summary>Coins: one, a few or many. When the battle is lost, those nearby still come along by themselves.</summary>
 public sealed class Gold : DropBase
 {
     private const float ComesAlongWithin = 20;
@@ -20,8 +20,8 @@ public sealed class Gold : DropBase
         _ => 2,
     };
 
-    public override bool ComesAlong => base.ComesAlong
-        || Battle.Instance.controlHero is { } hero && Vector2.Distance(hero.WPosition, TF.Position) <= ComesAlongWithin;
+    public override bool ComesAlong => base.ComesAlong || Battle.Instance is { Settlement: true, controlHero: { } hero }
+        && Vector2.Distance(hero.WPosition, TF.Position) <= ComesAlongWithin;
 
     public override (int Item, int Count) Harvest => (Const.GoldID, Battle.Instance.GoldWorth(Amount));
 
@@ -30,12 +30,6 @@ public sealed class Gold : DropBase
         Amount = Param >= 1 ? Param : table.Value;
         for (var i = 0; i < typeObjs.Count; i++)
             typeObjs[i].Active = i == Look;
-    }
-
-    protected override void CustomUpdate()
-    {
-        if (!isPick && Battle.Instance.Settlement && ComesAlong)
-            Pick(Battle.Instance.Transform);
     }
 
     protected override void ProcessEvent()

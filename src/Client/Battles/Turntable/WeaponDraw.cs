@@ -40,20 +40,26 @@ public sealed class WeaponDraw : TurntableDraw
     /// <summary>The player has watched a film.</summary>
     public void AddFilmPrizes() => (RewardCount, adAddCount) = (Math.Min(RewardCount + adAddCount, MostPrizes), 0);
 
+    /// <summary>Draws the gold that lies in such a chest.</summary>
+    public static int GoldIn(Battle battle)
+    {
+        if (battle.levelType is not (LevelType.Normal or LevelType.DailyChallenge) || battle.Level.RandomGold.Length == 0)
+            return 0;
+        var bounds = EntryText.Read(battle.Level.RandomGold, ',');
+        return GoldStep * Utils.RandomInt(bounds[0], bounds[1]);
+    }
+
     public override void Spin()
     {
-        if (_battle.levelType is LevelType.Normal or LevelType.DailyChallenge && _battle.Level.RandomGold.Length > 0)
-        {
-            var bounds = EntryText.Read(_battle.Level.RandomGold, ',');
-            CurGold = GoldStep * Utils.RandomInt(bounds[0], bounds[1]);
-        }
-
+        CurGold = GoldIn(_battle);
         base.Spin();
     }
 
     /// <summary>Gives the hero all that was won.</summary>
     public void Grant()
     {
+        if (indexList.Count != RewardCount)
+            Utils.Debugger.LogWarning($"当前为{RewardCount}类型奖励数量{indexList.Count}，异常 (fewer prizes could be won than were promised)");
         var fillerGold = Won.Where(static prize => prize.Id == (int)WeaponType.Gold).Sum(static prize => FillerOf(prize)!.Value);
         _battle.GetTurntableResults([.. Won.Select(static prize => prize.Id)]);
         _battle.AddGold(CurGold + fillerGold);

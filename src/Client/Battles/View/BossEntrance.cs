@@ -1,6 +1,7 @@
 using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
+using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Physics;
 
@@ -27,9 +28,10 @@ public sealed class BossEntrance : GameComponent
     private const float CardComes = 0.25f;
     private const float CardLeaves = 0.2f;
     private const float CardWay = 900; // canvas units
+    private const float BarFills = 0.6f;
     private const float Nearer = 1.6f;
 
-    private static readonly Vector2 Room = new(1.7f, 2.6f); // around the hero and the boss, in units
+    private static readonly Vector2 Room = new(1.7f, 3.4f); // around the hero and the boss, in units: for his bar and his name, too
 
     private static readonly Vector2 Above = new(0, 0.2f); // what is between them: he is taller
 
@@ -42,7 +44,7 @@ public sealed class BossEntrance : GameComponent
     public SceneObject flash = null!;
     public SceneObject card = null!;
     public Label title = null!;
-    public Label place = null!;
+    public Label byname = null!;
 
     private GroundLight? _ground;
     private Enemy? _boss;
@@ -54,6 +56,9 @@ public sealed class BossEntrance : GameComponent
 
     /// <summary>The HUD makes way.</summary>
     public bool HidesHud => _time is >= ComesNear and < IsKnown;
+
+    /// <summary>From 0 to 1: how far his bar has filled. It comes with his name.</summary>
+    public float Filling => Math.Clamp((_time - IsNamed) / BarFills, 0, 1);
 
     /// <summary>He is on his way down: who dies now is thrown out as he lands.</summary>
     public bool IsFalling => _isAppearing && _time < 0;
@@ -90,7 +95,7 @@ public sealed class BossEntrance : GameComponent
             return;
         _boss = boss;
         title.Text = Utils.Text.GetLanguageText(boss.EnemyName);
-        place.Text = Utils.Text.GetLanguageText(Battle.Level.Name);
+        byname.Text = Utils.Text.GetLanguageText(boss.tableData.desc);
     }
 
     protected override void OnStarted() => _ground = Stage.Find<GroundLight>();
@@ -103,7 +108,7 @@ public sealed class BossEntrance : GameComponent
         _time += seconds;
         if (!_isAppearing)
             (_time, Place) = (MathF.Min(_time, Appears), Battle.BossPlace);
-        if (_time is > IsNamed and < IsKnown && WasTapped())
+        if (_time is > IsNamed and < IsKnown && HasSeenEnough())
             Skip();
         if (roars)
             Battle.PlayBossMusic();
@@ -116,8 +121,11 @@ public sealed class BossEntrance : GameComponent
     private static float Approach(float value, bool isOn, float seconds) =>
         Math.Clamp(value + (isOn ? seconds : -seconds) / TurnSeconds, 0, 1);
 
-    private bool WasTapped()
+    /// <summary>The player taps, or confirms with another hand than a finger.</summary>
+    private bool HasSeenEnough()
     {
+        if (Stage.Input.WasPressed(Key.Enter) || Stage.Input.Gamepad.WasPressed(GamepadButton.South))
+            return true;
         foreach (var pointer in Stage.Input.Pointers)
         {
             if (pointer.WasPressed)

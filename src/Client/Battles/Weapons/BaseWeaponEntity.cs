@@ -163,7 +163,11 @@ public abstract class BaseWeaponEntity : ActorEntity
     }
 
     /// <summary>Its own hits grow by a share.</summary>
-    protected void DamageUp(float up) => damage = (int)MathF.Ceiling(damage * (1 + up));
+    protected void DamageUp(float up)
+    {
+        HitShare *= 1 + up;
+        damage = (int)MathF.Ceiling(damage * (1 + up));
+    }
 
     /// <summary>Whether it has hung in a fence for too long.</summary>
     protected bool CheckStuckState(float seconds)

@@ -31,7 +31,7 @@ public abstract class BaseWeaponScriptableData : DataAsset
         {
             if (field.GetValue(this) is Array { Length: not Const.MaxWeaponLevel } levels)
                 throw new FormatException(
-                    $"{AssetName}: {field.Name} has {levels.Length} values instead of one for each of {Const.MaxWeaponLevel} levels");
+                    $"{field.Name} has {levels.Length} values instead of one for each of {Const.MaxWeaponLevel} levels");
         }
     }
 }

@@ -1,7 +1,7 @@
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Shows entities that belong to another one.</summary>
-public sealed partial class DataLoaderComponent : IClientComponent
+public sealed class DataLoaderComponent : IClientComponent
 {
     public long AddEntity(string path, object? userData, Action<EntityBase, object?>? callback, EntityBase? parent, string groupName) =>
         ClientEntry.FrameworkLoader.LoadEntity(path, entity =>

@@ -13,11 +13,14 @@ public sealed class GameObjectPoolComponent : IClientComponent
     {
         private readonly Queue<SceneObject> _list = new();
 
+        /// <summary>It makes no more objects, and gives only what has come back since.</summary>
+        public bool IsClear { get; private set; }
+
         /// <summary>The object that has waited longest, or a new one, active under <paramref name="parent"/>.</summary>
         public SceneObject Get(SceneObject parent)
         {
             if (!_list.TryDequeue(out var waiting))
-                return template.Create(parent);
+                return IsClear ? throw new InvalidOperationException($"The pool of {template.Name} was cleared") : template.Create(parent);
             waiting.SetParent(parent, keepWorldPlace: false);
             waiting.Active = true;
             return waiting;
@@ -39,6 +42,11 @@ public sealed class GameObjectPoolComponent : IClientComponent
                 _list.Dequeue().DestroyNow();
         }
 
-        public void Clear() => Free(0);
+        /// <summary>Destroys all that wait, for good.</summary>
+        public void Clear()
+        {
+            Free(0);
+            IsClear = true;
+        }
     }
 }

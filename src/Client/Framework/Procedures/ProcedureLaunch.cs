@@ -19,13 +19,19 @@ public sealed class ProcedureLaunch : LogicProcedureBase
         const Const.LocalSettingKey key = Const.LocalSettingKey.Language;
         var language = ClientEntry.Localization.Language;
         if (!Utils.Setting.HasSetting(key))
+        {
             language = LocalizationModule.SystemLanguage;
+            Utils.Debugger.Log($"系统语言 :'{language}'. (the machine's language)");
+        }
         else if (Enum.GetNames<Language>().Contains(Utils.Setting.GetString(key, "")))
+        {
             language = Enum.Parse<Language>(Utils.Setting.GetString(key, ""));
+        }
 
         if (Utils.Game.IsSupportLanuage(language, out _))
         {
             ClientEntry.Localization.Language = language;
+            Utils.Debugger.Log($"Init language settings complete, current language is '{language}'.");
             return;
         }
 

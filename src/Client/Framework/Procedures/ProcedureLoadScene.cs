@@ -67,6 +67,7 @@ public sealed class ProcedureLoadScene : LogicProcedureBase
             ClientEntry.FrameworkLoader.LoadSceneComplete(wanted.ArtSceneFile, wanted.LogicSceneFile, scene =>
             {
                 _curScene = scene as LogicSceneBase ?? throw new InvalidOperationException($"{wanted.LogicSceneFile} carries no scene");
+                LoadingView.road.LeaveOtherPlaces();
                 AddProgress();
             });
         }

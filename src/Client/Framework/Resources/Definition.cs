@@ -1,9 +1,9 @@
 namespace Gloamfield.Client.Framework;
 
 /// <summary>Where the kinds of shipped data lie.</summary>
-public static partial class Definition
+public static class Definition
 {
-    public static partial class DataIndexPath
+    public static class DataIndexPath
     {
         public enum eDataPath { Sound, Config, Localization, Tables, TableReference, CodeReferencePrefab }
 

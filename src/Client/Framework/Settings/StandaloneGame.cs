@@ -3,7 +3,7 @@ using Gloamfield.Client.Net;
 namespace Gloamfield.Client.Framework;
 
 /// <summary>The root of the launch scene: the build's settings, a few flags of the run, and the second's tick of the clock.</summary>
-public sealed partial class StandaloneGame : ISingletonMono<StandaloneGame>
+public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
 {
     private const float IntervalTime = 1;
 

@@ -49,6 +49,22 @@ public sealed partial class GlobalComponent
         }
     }
 
+    /// <summary>Reports how far a level has come.</summary>
+    /// <param name="moment">"enter", "success" or "finish".</param>
+    public static void ReportLevel(DRLevel level, string moment, params (string Key, string Value)[] details)
+    {
+        var (kind, which) = (LevelType)level.Type switch
+        {
+            LevelType.Normal => ("level", ("level", level.Name)),
+            LevelType.Challenge => ("Challenge", ("ChallengeLevel", $"{level.Id}")),
+            LevelType.DailyChallenge => ("DailyChallenge", ("DailyChallenge", $"{level.Id}")),
+            LevelType.DailyActivity => ("DailyActivity", ("type", "1")),
+            _ => ("", default),
+        };
+        if (kind != "")
+            GoogleEvent($"{kind}_{moment}", [which, .. details]);
+    }
+
     private AnalyticsGameLevelfinishData DescribeMainLevel(Battle battle, DRLevel level)
     {
         var hero = battle.controlHero!;

@@ -73,11 +73,14 @@ public sealed partial class GlobalComponent
         : AskForReward(call, new ActivityArgs { AwardId = id }, reason);
 
     private void UpdateActivityRechargeAward(string content) =>
-        _ActivityRechargeAward = Pushed<ActivityRechargeAward>(content).LastOrDefault(_ActivityRechargeAward);
+        _ActivityRechargeAward = Pushed<ActivityRechargeAward>("UpdateActivityRechargeAward:", content)
+            .LastOrDefault(_ActivityRechargeAward);
 
     private void UpdateActivityTaskAward(string content) =>
-        _ActivityTaskAward = Pushed<ActivityTaskAward>(content).LastOrDefault(_ActivityTaskAward);
+        _ActivityTaskAward = Pushed<ActivityTaskAward>("UpdateActivityTaskAward:", content)
+            .LastOrDefault(_ActivityTaskAward);
 
     private void UpdateActivityDiamondCostAward(string content) =>
-        _ActivityDiamondCostAward = Pushed<ActivityDiamondCostAward>(content).LastOrDefault(_ActivityDiamondCostAward);
+        _ActivityDiamondCostAward = Pushed<ActivityDiamondCostAward>("UpdateActivityDiamondCostAward:", content)
+            .LastOrDefault(_ActivityDiamondCostAward);
 }

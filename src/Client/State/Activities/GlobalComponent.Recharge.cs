@@ -37,7 +37,8 @@ public sealed partial class GlobalComponent
     [InitialRequest(20)]
     private Task<bool> InitCoiledRechargeData() => RpcCoiledRecharge(new ReqCoiledRecharge { Action = ActivityAction.Get });
 
-    private void UpdateCoiledRecharge(string content) => TakeCoiledRecharge(Pushed<CoiledRechargeList>(content).LastOrDefault());
+    private void UpdateCoiledRecharge(string content) =>
+        TakeCoiledRecharge(Pushed<CoiledRechargeList>("UpdateCoiledRecharge:", content).LastOrDefault());
 
     private void TakeCoiledRecharge(CoiledRechargeList? groups)
     {

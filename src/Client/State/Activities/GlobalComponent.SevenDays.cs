@@ -79,7 +79,7 @@ public sealed partial class GlobalComponent
             return;
         }
 
-        foreach (var news in Pushed<SevenDays>(content))
+        foreach (var news in Pushed<SevenDays>("SevenDaysUpdate:", content))
             week.Tasks.MergeFrom(news.Tasks);
         RedDotManage.Instance.UpdateRedHot(RedDotType.SevendaysChallenge);
     }

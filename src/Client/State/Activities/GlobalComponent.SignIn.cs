@@ -14,7 +14,7 @@ public sealed partial class GlobalComponent
     public NoviceSign NewbieInfo { get; private set; } = new();
 
     /// <summary>The welcome gifts have shown themselves in this run.</summary>
-    public bool OpenNewBie { get; set; }
+    public bool OpenNewBie { get => ClientEntry.Run.OpenNewBie; set => ClientEntry.Run.OpenNewBie = value; }
 
     public bool IsSignInDue => Utils.TimeHelp.AnotherDay(_SignInAward.SignTime);
 
@@ -59,7 +59,7 @@ public sealed partial class GlobalComponent
 
     private void UpdateNewbieInfo(string content)
     {
-        NewbieInfo = Pushed<NoviceSign>(content).LastOrDefault(NewbieInfo);
+        NewbieInfo = Pushed<NoviceSign>("UpdateNewbieInfo:", content).LastOrDefault(NewbieInfo);
         RedDotManage.Instance.UpdateRedHot(RedDotType.NewbieSignIn);
     }
 }

@@ -29,11 +29,29 @@ public sealed partial class GlobalComponent
     private static IEnumerable<string> PushedTexts(string content) =>
         JsonElement.Parse(content).EnumerateObject().Select(static member => member.Value.ToString());
 
-    private static IEnumerable<T> Pushed<T>(string content) where T : IMessage, new() =>
-        PushedTexts(content).Select(JsonParser.Default.Parse<T>);
+    /// <summary>A push's messages, in order. One that can't be read is logged and the rest goes on.</summary>
+    /// <param name="heading">Stands before the push in the log.</param>
+    private static List<T> Pushed<T>(string heading, string content) where T : IMessage, new()
+    {
+        Utils.Debugger.Log(heading + content);
+        var messages = new List<T>();
+        foreach (var json in PushedTexts(content))
+        {
+            try
+            {
+                messages.Add(JsonParser.Default.Parse<T>(json));
+            }
+            catch (IOException fault)
+            {
+                Utils.Debugger.LogError($"The {typeof(T).Name} {json} can't be read", fault);
+            }
+        }
+
+        return messages;
+    }
 
     /// <summary>A push that fails is logged and the next one is heard all the same.</summary>
-    private void BindReceivedNotification(Push notification) => Stage.Begin(() => Apply(notification));
+    public void BindReceivedNotification(Push notification) => Stage.Begin(() => Apply(notification));
 
     private async Task Apply(Push notification)
     {

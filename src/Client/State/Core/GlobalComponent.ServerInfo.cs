@@ -34,7 +34,10 @@ public sealed partial class GlobalComponent
 
             var info = ServerInfo.Parser.ParseJson(reply.Payload);
             Utils.TimeHelp.GetServerTime(info.ServerTime);
-            return !_init || CheckServerVersion(info.Version);
+            if (!_init)
+                return true;
+            Utils.Debugger.Log($"服务器时间: {info.ServerTime} 版本号：{info.Version} (the server's time, and the lowest version that it takes)");
+            return CheckServerVersion(info.Version);
         }
         catch (Exception e) when (e is GameClientException or IOException)
         {

@@ -125,6 +125,7 @@ public sealed partial class GlobalComponent
 
         foreach (var uid in unlisted)
             Forget(uid);
+        Utils.Debugger.Log($"Ret InventoryEquipStorageRead:{string.Join(' ', _EquipList.Keys)}");
         return true;
     }
 

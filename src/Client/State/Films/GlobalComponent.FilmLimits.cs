@@ -20,7 +20,9 @@ public sealed partial class GlobalComponent
     {
         var films = (int)MaiDianStorageData.AccAD;
         var enough = StandaloneGame.highValueCountry ? 0.01f : 0.001f;
-        StandaloneGame.highValueADUser = films > 0 && MaiDianStorageData.AccAdRevenue / films >= enough;
+        var price = films > 0 ? MaiDianStorageData.AccAdRevenue / films : 0;
+        StandaloneGame.highValueADUser = price >= enough;
+        Utils.Debugger.LogFormat("price : {0}, highValueADUser: {1}", price, StandaloneGame.highValueADUser);
     }
 
     /// <summary>After a run of films in a short time, the next has to wait. A time in the future holds nobody up.</summary>

@@ -62,11 +62,8 @@ public sealed partial class GlobalComponent
 
     /// <summary>Claims the next chest of the levels.</summary>
     /// <param name="isdouble">1 after a film, else 0.</param>
-    public async Task<LevelInfo?> RpcLevelBox(int isdouble)
-    {
-        SDKDefine.SetReason(SDKDefine.CR_LevelBox);
-        return TakeLevelInfo(await Ask(C_SMsg.RpcLevelBox, isdouble));
-    }
+    public async Task<LevelInfo?> RpcLevelBox(int isdouble) =>
+        TakeLevelInfo(await AskForReward(C_SMsg.RpcLevelBox, isdouble, SDKDefine.CR_LevelBox));
 
     private LevelInfo? TakeLevelInfo(LevelInfo? info)
     {

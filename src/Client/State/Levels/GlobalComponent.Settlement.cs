@@ -16,6 +16,7 @@ public sealed partial class GlobalComponent
     private const int LootChecks = 30; // whatever still flies then will never arrive
 
     private bool _isSettling;
+    private Settlement? _answered; // what it has brought is about to be shown
 
     /// <summary>The battle is settled and its result can be shown; true for a victory.</summary>
     public static event Action<bool>? BattleSettled;
@@ -48,21 +49,30 @@ public sealed partial class GlobalComponent
 
     /// <summary>Sends the settlement again that the server has not answered.</summary>
     public Task CheckBattleResult() => !Battle.IsValid() ? SendLeftSettlement()
-        : StartFightSettleResult && battleData.IsReported && !_isSettling ? BattleResultNotifySer(Battle.Instance.IsVictory)
+        : StartFightSettleResult && battleData.IsReported && !_isSettling && saveData.settlement != _answered
+            ? BattleResultNotifySer(Battle.Instance.IsVictory)
         : Task.CompletedTask;
 
-    /// <summary>Has a battle settled that was left before the server had answered, in this run or in the last.</summary>
-    public async Task SendLeftSettlement()
+    /// <summary>Has a battle settled whose result the player has not seen, in this run or in the last.</summary>
+    /// <returns>Whether none is left of which the server hasn't heard. Until then no other may begin: it would forfeit this one.</returns>
+    public async Task<bool> SendLeftSettlement()
     {
-        if (saveData.settlement is not { } settlement
-            || await Send<string>(settlement.Call, settlement.Payload, failed: ForgetRefused) == null)
-        {
-            return;
-        }
+        if (saveData.settlement is not { } settlement)
+            return true;
+        var isHeard = true;
+        if (await Send<string>(settlement.Call, settlement.Payload, failed: Fail) == null)
+            return isHeard;
 
         await GetAllData(withRecords: false);
         TakeProgress(settlement.OldLevel);
         ForgetSettlement();
+        return true;
+
+        void Fail(Exception fault)
+        {
+            isHeard = fault is not GameClientException { IsAnswer: false };
+            ForgetRefused(fault);
+        }
     }
 
     /// <summary>Has the rewards of the settled battle paid once more, after a film.</summary>
@@ -144,7 +154,7 @@ public sealed partial class GlobalComponent
     private void NotifitySerBattleResult(bool pass)
     {
         if (pass)
-            ReportVictory(battleData.CurLevelTable);
+            ReportLevel(battleData.CurLevelTable, "success");
         Battle.Instance.SendFinishMaidian();
         MDEvent_LevelFinish(battleData.CurLevelTable.Id);
         BankLastValue = BankValue;
@@ -159,10 +169,14 @@ public sealed partial class GlobalComponent
         if (saveData.settlement is not { } settlement)
             battleData.LevelRewards = OfflineSettlement.Rewards(battleData.CurLevelTable, GetLevelSettle(CurLevelType, pass));
         else if (await (settlement.Call == C_SMsg.RpcLevelSettle ? NormalLevelResult(settlement) : OtherLevelResult(settlement, pass)))
-            ForgetSettlement();
+            _answered = settlement;
         else
             return;
-        ClientEntry.Scheduler!.SchedulerTrigger(dailyOpenResultUI, battle, _ => BattleSettled?.Invoke(pass));
+        ClientEntry.Scheduler!.SchedulerTrigger(dailyOpenResultUI, battle, _ =>
+        {
+            ForgetSettlement(); // whoever closes the game before is told at its next start
+            BattleSettled?.Invoke(pass);
+        });
     }
 
     private async Task<bool> NormalLevelResult(Settlement settlement)
@@ -189,6 +203,7 @@ public sealed partial class GlobalComponent
         ChannelLogic.SetStaticAnalyticsSuperProperties("max_chapter_id", $"{LastPassLevelID}");
         ChannelLogic.SetAnalyticsUserProperties("max_chapter_id", $"{LastPassLevelID}", "user_set");
         Milestone_NewUserPassLevel(oldLevel);
+        PresentNewLevel();
     }
 
     /// <summary>Trials and daily levels: their rewards come as a notice.</summary>
@@ -243,23 +258,4 @@ public sealed partial class GlobalComponent
         LevelType.DailyPet => SDKDefine.CR_PetBattleResult,
         _ => null,
     };
-
-    private static void ReportVictory(DRLevel level)
-    {
-        switch ((LevelType)level.Type)
-        {
-            case LevelType.Normal:
-                ChannelLogic.GoogleEvent("level_success", ("level", level.Name));
-                break;
-            case LevelType.Challenge:
-                ChannelLogic.GoogleEvent("Challenge_success", ("ChallengeLevel", $"{level.Id}"));
-                break;
-            case LevelType.DailyChallenge:
-                ChannelLogic.GoogleEvent("DailyChallenge_success", ("DailyChallenge", $"{level.Id}"));
-                break;
-            case LevelType.DailyActivity:
-                ChannelLogic.GoogleEvent("DailyActivity_success", ("type", "1"));
-                break;
-        }
-    }
 }

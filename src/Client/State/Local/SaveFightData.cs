@@ -71,8 +71,9 @@ public sealed class SaveFightData
         battleWave = battle.CurWave;
         killAmount = battle.KillAmount;
         killBossAmount = battle.KillBossAmount;
-        battleGetGold = battle.Gold;
-        getItems = battle.GetItems.ConvertAll(static item => new PairData(item.TableId, item.Count));
+        var harvest = battle.Harvest(); // what still flies to the hero will not lie there when the wave begins anew
+        harvest.Remove(Const.GoldID, out battleGetGold);
+        getItems = [.. harvest.Select(static found => new PairData(found.Key, found.Value))];
         getEquipment = [.. battle.GetEquipment];
         fightADCount = [.. battle.ADCounts.Select(static used => new PairData((int)used.Key, used.Value))];
         BossIndex = battle.bossIdIndex;

@@ -55,7 +55,7 @@ public sealed partial class GlobalComponent
 
     private void UpdateEmailInfo(string content)
     {
-        foreach (var head in Pushed<RetMail>(content))
+        foreach (var head in Pushed<RetMail>("UpdateEmailInfo:", content))
         {
             EmailInfo.RemoveAll(letter => letter.Uid == head.Uid);
             EmailInfo.Add(LetterOf(head));

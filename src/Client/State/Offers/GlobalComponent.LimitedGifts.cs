@@ -8,10 +8,10 @@ public sealed partial class GlobalComponent
     public LimitGifts LimitGiftInfo { get; private set; } = new();
 
     /// <summary>The offers that have shown themselves unasked since the game started.</summary>
-    public HashSet<int> LimitGiftsId { get; } = [];
+    public HashSet<int> LimitGiftsId => ClientEntry.Run.LimitGiftsId;
 
     /// <summary>How often their window has done so.</summary>
-    public int OpenLimitGiftTimes { get; set; }
+    public int OpenLimitGiftTimes { get => ClientEntry.Run.OpenLimitGiftTimes; set => ClientEntry.Run.OpenLimitGiftTimes = value; }
 
     /// <summary>All that can be bought now, in the server's order.</summary>
     public IEnumerable<LimitedOffer> LiveOffers => Offers.Where(static offer => offer.IsLive);

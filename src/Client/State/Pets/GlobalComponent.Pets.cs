@@ -78,19 +78,7 @@ public sealed partial class GlobalComponent
 
     private void UpdatePetInfo(string content)
     {
-        Utils.Debugger.Log("UpdatePetInfo:" + content);
-        foreach (var json in PushedTexts(content))
-        {
-            try
-            {
-                PetInfo = RspPetAction.Parser.ParseJson(json);
-            }
-            catch (IOException fault)
-            {
-                Utils.Debugger.LogError("News of the pets can't be read", fault);
-            }
-        }
-
+        PetInfo = Pushed<RspPetAction>("UpdatePetInfo:", content).LastOrDefault(PetInfo);
         AnnouncePets();
         UpdatePetInfoPage?.Invoke();
     }

@@ -66,5 +66,5 @@ public sealed partial class GlobalComponent
     }
 
     private void UpdateSuperGachaActivity(string content) =>
-        SuperGachaInfo = Pushed<SuperGachaActivityList>(content).LastOrDefault(SuperGachaInfo);
+        SuperGachaInfo = Pushed<SuperGachaActivityList>("UpdateSuperGachaActivity:", content).LastOrDefault(SuperGachaInfo);
 }

@@ -45,7 +45,8 @@ public sealed partial class GlobalComponent
 
         var type = (TaskType)Utils.Table.Load<DRTask>(cid)!.Type;
         TasksOf(type).Remove(reply.TaskId);
-        TasksOf(type)[reply.TaskNode.Id] = reply.TaskNode;
+        if (reply.TaskNode is { } next) // itself, now claimed, or the one that follows; a chain may also end
+            TasksOf(type)[next.Id] = next;
         if (type == TaskType.DailyTask)
             TaskInfo.DailyTasks.MedalNum = reply.MedalNum;
         else if (type == TaskType.WeeklyTask)
@@ -90,7 +91,7 @@ public sealed partial class GlobalComponent
 
     private void UpdateTask(string content)
     {
-        foreach (var news in Pushed<TaskInfo>(content))
+        foreach (var news in Pushed<TaskInfo>("UpdateTask->content: ", content))
         {
             foreach (var type in new[] { TaskType.DailyTask, TaskType.WeeklyTask, TaskType.Achievement })
                 TasksOf(type).MergeFrom(TasksOf(news, type) ?? []);

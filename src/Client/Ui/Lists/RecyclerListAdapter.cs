@@ -12,6 +12,9 @@ public sealed class RecyclerListAdapter : RecyclerAdapter
 
     public bool AnimatedInsertOrRemove { get; set; }
 
+    /// <summary>How much its rows grow on their way to the middle of the view: from 0, not at all, to 1.</summary>
+    public float GalleryEffect { get => List.Shrink; set => List.Shrink = value; }
+
     /// <summary>The length to which a row unfolds.</summary>
     public float DefaultItemSize { get; set; } = 100;
 

@@ -2,14 +2,10 @@ using Gloamfield.Engine;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>
-/// A button that says what something costs. It can be pressed in every state, so that its screen can say why not. Whoever has pressed it
-/// for one thing has not agreed to pay with another: when keys have run out and it takes diamonds, the next click only says so.
-/// </summary>
+/// <summary>A button that says what something costs. It can be pressed in every state, so that its screen can say why not.</summary>
 public sealed class PriceButton : UiPart
 {
     private const string Small = "small-";
-    private const int Nothing = 0; // it is free, for a film or for money
 
     private static readonly Color TooDear = Color.Parse("#ff6a70");
 
@@ -19,10 +15,7 @@ public sealed class PriceButton : UiPart
     public Label usesLeft = null!;
     public SceneObject redDot = null!;
 
-    // Items by their id. There are none while it only says why not.
-
-    private int? _takes;
-    private int? _agreedTo;
+    private int? _takes; // an item by its id; none while it only says why not
 
     /// <summary>Its face while it has a price, as Ui/Button names them.</summary>
     public string Kind { get; set; } = "";
@@ -31,6 +24,8 @@ public sealed class PriceButton : UiPart
 
     /// <summary>The player is asked anyway, before this button or after it, so no click is held back.</summary>
     public bool IsAsking { get; set; }
+
+    public Agreement Agreement { get; } = new();
 
     /// <summary>What it says now.</summary>
     public string Text => button.textLabel!.Text;
@@ -68,26 +63,17 @@ public sealed class PriceButton : UiPart
     /// <summary>On a badge, until another state is shown.</summary>
     public void SetUsesLeft(int uses) => usesLeft.ShowWithin($"{uses}");
 
-    /// <summary>The player has chosen another thing to buy, and sees its price now.</summary>
-    public void Renew() => _agreedTo = null;
-
     protected override void OnWoken() => button.Clicked += Press;
 
     private static string? IconOf(int itemId) => Utils.Table.Load<DRItem>(itemId)?.Icon;
 
-    private static string NameOf(int itemId) => Utils.Text.GetLanguageText(Utils.Table.Load<DRItem>(itemId)!.Name);
-
     private void Press()
     {
-        var isOtherPrice = !IsAsking && _takes is { } item and not Nothing && _agreedTo is { } before && before != item;
-        _agreedTo = _takes ?? _agreedTo;
-        if (isOtherPrice)
-            Utils.UI.OpenUITips(Utils.Text.GetLanguageText("Piece_OtherPrice", NameOf(_takes!.Value)), language: false);
-        else
+        if (IsAsking || _takes is not { } item || Agreement.Covers(item))
             OnClick?.Invoke();
     }
 
-    private void Show(string? face, string? icon, string text, bool isShort = false, int? takes = Nothing)
+    private void Show(string? face, string? icon, string text, bool isShort = false, int? takes = Agreement.Nothing)
     {
         _takes = takes;
         var kind = face == null ? Kind : Kind.StartsWith(Small, StringComparison.Ordinal) ? Small + face : face;

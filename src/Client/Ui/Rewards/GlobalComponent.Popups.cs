@@ -3,6 +3,9 @@ namespace Gloamfield.Client.State;
 // The popups that every screen opens about the wallet.
 public sealed partial class GlobalComponent
 {
+    /// <summary>For getting up again, from one battle to the next.</summary>
+    public Agreement Revival { get; } = new();
+
     /// <summary>Shows what the player has received; a screen joins <see cref="_RewardNotice"/> with it.</summary>
     public static void ShowUIAward(Dictionary<int, int>? rewards) => Utils.Game.PopRewardUI(rewards);
 

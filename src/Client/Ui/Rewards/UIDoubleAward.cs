@@ -13,8 +13,11 @@ public sealed class UIDoubleAward : UIDisplay<Utils.UIParameter.UIDoubleAward>
     public UILogicButton film = null!;
     public UILogicButton collect = null!;
 
+    /// <summary>While no film may be watched, its button says when the next one may.</summary>
     public void OnClickOkBtn()
     {
+        if (!ClientEntry.Global.HasAddAchLevelAd())
+            return;
         DisplayData.OkAction?.Invoke();
         CloseSelf();
     }
@@ -48,6 +51,7 @@ public sealed class UIDoubleAward : UIDisplay<Utils.UIParameter.UIDoubleAward>
         }
 
         film.SetText("×2", replace: false);
+        film.Get<BtnAnimation>()!.Enabled = ClientEntry.Global.HasAddAchLevelAd();
         tips.SetText("DoubleAward_Tips", bonus);
         tips.Object.Active = films < Const.GetTableConst(consts.AchievementAdMaxTime);
     }

@@ -3,9 +3,16 @@ using System.Numerics;
 
 namespace Gloamfield.Shared.Tables;
 
-// Kinds of cell that none of the tables uses.
+// What none of the tables uses: rows of bytes, and further kinds of cell.
 public abstract partial class GameDataRowBase
 {
+    /// <summary>Refuses: rows come as text only.</summary>
+    public bool ParseDataRow(byte[] dataRowBytes, int startIndex, int length)
+    {
+        TableLog.Error($"no ParseDataRow (byte[] {nameof(dataRowBytes)}");
+        return false;
+    }
+
     public static long longParse(string value) => Number<long>(value, NumberStyles.Integer);
 
     public static uint uintParse(string value) => Number<uint>(value, NumberStyles.Integer);

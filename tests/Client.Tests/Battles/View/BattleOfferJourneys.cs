@@ -130,6 +130,7 @@ public sealed class BattleOfferJourneys
         var battle = game.WaitForBattle();
 
         Assert.Equal((attack, tried, true), (battle.controlHero!.Atk, battle.TryWeaponID, battle.IsTryWeapon));
+        Assert.Equal(1, battle.controlHero.EquipID); // it is still the bat that he fights with
     }
 
     [Fact]

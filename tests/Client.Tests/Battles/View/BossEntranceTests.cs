@@ -1,3 +1,5 @@
+using Gloamfield.Client.Screens.Battles.Hud;
+
 namespace Gloamfield.Client.Tests.Battles.View;
 
 public sealed class BossEntranceTests
@@ -12,7 +14,8 @@ public sealed class BossEntranceTests
             new Row("Waves", 102, ("BOSSGroup", "(301,1)"))]);
         test.Disarm();
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIBattle);
-        var hud = Utils.UI.FindUI(Const.Path.PrefabUI.UIBattle)!.Object.Get<FadeGroup>()!;
+        var hud = test.Stage.Find<BossCurtain>()!.Object.Get<FadeGroup>()!;
+        var bar = test.Stage.Find<UIBattle>()!.BossHp;
         var camera = LogicSceneBase.LogicCamera!.mainCamera;
         test.Run(seconds: 2.4f); // the camera has found its size
         var usual = camera.HalfHeight;
@@ -20,7 +23,10 @@ public sealed class BossEntranceTests
 
         test.RunUntil(() => test.Battle.BossWave, atMost: 4);
         Assert.True(monsters.TrueForAll(static monster => monster is { IsDead: true, Object.Active: true })); // thrown out as he lands
-        test.Run(seconds: 1.2f);
+        test.RunUntil(() => bar.Object.Active, atMost: 1.2f);
+        test.Run(seconds: 0.3f);
+        Assert.True(bar is { Object.Active: true, Amount: > 0 and < 1 }); // it fills beside his name
+        test.Run(seconds: 0.6f);
         var boss = test.Battle.BossEnemys[0];
         Assert.Equal((0, true), (hud.Alpha, boss.IsArriving));
         Assert.True(camera.HalfHeight < usual * 0.8f);

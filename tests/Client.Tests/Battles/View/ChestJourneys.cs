@@ -170,6 +170,21 @@ public sealed class ChestJourneys
         Assert.IsType<WeaponDraw>(game.WaitFor<UIMarquee>().Draw);
     }
 
+    [Fact]
+    public void The_fight_stands_still_for_a_chest_that_comes_as_a_film_begins()
+    {
+        using var game = new TestGame();
+        var battle = game.StartBattle();
+        game.Click(game.WaitFor<UIBattle>().TryPetButton);
+        var film = game.WaitFor<UIPracticeFilm>();
+
+        battle.PickTurnTableBox(MarqueeType.Gold, BattleDropType.Elite);
+        game.Click(film.SkipBtn);
+
+        game.WaitFor<UIMarquee>();
+        Assert.Equal(0, game.Stage.Clock.Scale);
+    }
+
     private static UIMarquee PickUp(TestGame game, int chest)
     {
         Battle.Instance.DropItem(chest, Battle.Instance.controlHero!.WPosition, BattleDropType.Elite);

@@ -87,11 +87,12 @@ public sealed class CutOffJourneys : IDisposable
         _game.WaitUntil(static () => Battle.pet != null);
         Battle.TryWeaponID = 310305;
         Battle.TryOtherEquip();
-        var (weapon, attack) = (MainWeapon(), Battle.controlHero!.Atk);
+        var tried = Trial();
+        Assert.True(tried.Heals > 0); // as the sickle on offer says
 
         Resume();
 
-        Assert.Equal((weapon, attack), (MainWeapon(), Battle.controlHero!.Atk));
+        Assert.Equal(tried, Trial());
         Assert.True(Battle is { IsTryWeapon: true, pet.TryPet: true });
     }
 
@@ -123,7 +124,12 @@ public sealed class CutOffJourneys : IDisposable
         Battle.controlHero.AddExp(3);
     }
 
-    private static int MainWeapon() => Battle.controlHero!.weaponControl.GetMainWeaponID();
+    private static (int Weapon, int Equip, int Attack, float Heals) Trial()
+    {
+        var hero = Battle.controlHero!;
+        var weapon = hero.weaponControl.equWeapons.Find(static weapon => weapon.mainWeapon)!;
+        return (weapon.ID, hero.EquipID, hero.Atk, weapon.EffectLifeRecovery);
+    }
 
     private static int Levels() => Battle.controlHero!.weaponControl.LevelsInAll();
 

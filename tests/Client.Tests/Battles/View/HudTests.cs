@@ -153,6 +153,48 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_gamepad_alone_is_enough()
+    {
+        var pad = _test.Stage.Input.Gamepad;
+        var start = _test.Hero.WPosition.X;
+        pad.MoveSticks(Vector2.UnitX, Vector2.Zero);
+        _test.Run(seconds: 0.5f);
+        Assert.True(_test.Hero.WPosition.X > start + 0.5f);
+
+        var before = Levels();
+        _test.Battle.PickExpGem(_test.Hero.FullExp);
+        _test.Run(seconds: 0.8f); // the thumb still leads the hero
+        pad.MoveSticks(Vector2.Zero, Vector2.Zero);
+        _test.Run(seconds: 0.1f);
+        Assert.Equal((FightUIState.SelectWeapon, before), (fightUIState, Levels()));
+        Strike(GamepadButton.Down);
+        Assert.NotNull(_test.Stage.Ui.Focus.Current!.Object.Get<WeaponSelectItem>());
+        Strike(GamepadButton.South);
+        Assert.Equal((FightUIState.Normal, before + 1), (fightUIState, Levels()));
+
+        Strike(GamepadButton.Start);
+        Assert.Equal(FightUIState.PauseMenu, fightUIState);
+        Strike(GamepadButton.Start);
+        Assert.Equal(FightUIState.Normal, fightUIState);
+
+        _test.Run(seconds: 0.5f);
+        Strike(GamepadButton.LeftShoulder); // to what a film brings, while the fight goes on
+        Strike(GamepadButton.LeftShoulder);
+        Assert.Equal(Client.Battles.Battle.ADType.Bomb, _test.Stage.Ui.Focus.Current!.Object.Get<UIBattleADBtn>()?.curType);
+        Strike(GamepadButton.South);
+        Assert.Equal(1, _test.Battle.GetADCount(Client.Battles.Battle.ADType.Bomb));
+
+        _test.Run(seconds: Const.GetTableConst(Shared.Tables.TableDefine.ConstType.LockResurrectionTime));
+        _test.Hero.KillSelf();
+        _test.RunUntil(() => _hud.resurrectionPage.Object.Active, atMost: 3);
+        _test.Run(seconds: 2);
+        Strike(GamepadButton.Down); // shows where it points
+        Strike(GamepadButton.South);
+        _test.Run(seconds: 5);
+        Assert.True(_test.Battle is { GameOver: false, CheckHeroVaild: true });
+    }
+
+    [Fact]
     public void The_stick_comes_to_the_pointer_and_goes_home()
     {
         var mouse = _test.Stage.Input.Mouse;
@@ -388,6 +430,14 @@ public sealed class HudTests : IDisposable
         _test.Stage.Input.Press(key);
         _test.Run(seconds: 0.05f);
         _test.Stage.Input.Release(key);
+        _test.Run(seconds: 0.05f);
+    }
+
+    private void Strike(GamepadButton button)
+    {
+        _test.Stage.Input.Gamepad.Press(button);
+        _test.Run(seconds: 0.05f);
+        _test.Stage.Input.Gamepad.Release(button);
         _test.Run(seconds: 0.05f);
     }
 

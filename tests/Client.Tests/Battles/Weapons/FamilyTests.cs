@@ -170,6 +170,23 @@ public sealed class FamilyTests : IDisposable
         Assert.True(Hits(Wand, above)[0] > 0);
     }
 
+    [Fact]
+    public void A_beam_that_grows_gains_from_what_makes_other_hits_harder()
+    {
+        const string hitsAheadAreHarder = "13"; // by 40 %
+        using var test = new TestBattle(
+            [.. TestBattle.EmptyField, new Row("Level", 1, ("Term", hitsAheadAreHarder)), new Row("Enemy", 101, ("Hp", "10000"))]);
+        test.Disarm();
+        test.Steer(new Vector2(0.001f, 0));
+        var enemy = test.AddEnemy(101, test.Hero.WPosition + new Vector2(2, 0), ActorType.EnemyBoss);
+        test.Hero.UnLockWeaponSpecialEff(Wand, [false, false, true]);
+        var wand = test.Hero.weaponControl.EquipWeapon(Wand)!;
+
+        test.RunUntil(() => wand.TotalDamage > 0, atMost: 2);
+
+        Assert.Equal((int)(1.4f * wand.damage), enemy.MaxHp - enemy.Hp);
+    }
+
     public void Dispose() => _test.Dispose();
 
     private List<Enemy> Enemies(params (float X, float Y)[] places)

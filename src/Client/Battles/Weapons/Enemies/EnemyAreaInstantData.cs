@@ -23,4 +23,12 @@ public sealed class EnemyAreaInstantData : EnemyWeaponData
     public bool WarningFollow;
 
     public StrikeArea Area => new(AreaType, shapeX, shapeY);
+
+    protected override void OnLoaded()
+    {
+        Need(DmgParams[0]);
+        Need(shapeX);
+        if (AreaType != AreaInstantType.Circular)
+            Need(shapeY);
+    }
 }

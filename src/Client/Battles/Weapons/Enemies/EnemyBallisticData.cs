@@ -35,4 +35,13 @@ public sealed class EnemyBallisticData : EnemyFanData
 
     /// <summary>The share by which a bending shot turns towards the hero in each physics step.</summary>
     public float CurveTrackingLerpVal = 0.01f;
+
+    protected override void OnLoaded()
+    {
+        Need(DmgParams[0]);
+        Need(Range[0]);
+        Need(Speed[0]);
+        Need(Distance);
+        NeedThrows(inLines: ballisticType is BallisticType.Normal or BallisticType.Curve);
+    }
 }

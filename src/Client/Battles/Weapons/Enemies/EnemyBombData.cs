@@ -10,4 +10,14 @@ public sealed class EnemyBombData : EnemyFanData
     public float DelayBomb;
 
     public string ExplodeRes = "";
+
+    protected override void OnLoaded()
+    {
+        Need(DmgParams[0]);
+        Need(Range[0]);
+        if (reachDistance <= 0)
+            return;
+        Need(Speed[0]);
+        NeedThrows();
+    }
 }

@@ -11,4 +11,13 @@ public sealed class EnemyBoomerangData : EnemyFanData
 
     /// <summary>Units a second on the way home.</summary>
     public float backSpeed;
+
+    protected override void OnLoaded()
+    {
+        Need(DmgParams[0]);
+        Need(Range[0]);
+        Need(Distance);
+        Need(backSpeed);
+        NeedThrows();
+    }
 }

@@ -20,4 +20,11 @@ public abstract class EnemyFanData : EnemyWeaponData
 
     /// <summary>Seconds between two directions.</summary>
     public float LineInterval;
+
+    protected void NeedThrows(bool inLines = true)
+    {
+        Need(OneCount);
+        if (inLines)
+            Need(LineCount);
+    }
 }

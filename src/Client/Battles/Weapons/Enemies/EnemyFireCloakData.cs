@@ -5,4 +5,11 @@ public sealed class EnemyFireCloakData : EnemyWeaponData
 {
     /// <summary>Seconds from hit to hit.</summary>
     public float Interval;
+
+    protected override void OnLoaded()
+    {
+        Need(DmgParams[0]);
+        Need(Range[0]);
+        Need(Duration[0]);
+    }
 }

@@ -19,4 +19,10 @@ public sealed class EnemyImpactData : EnemyWeaponData
 
     /// <summary>Seen on the enemy while it runs.</summary>
     public string ImpactEffect = "";
+
+    protected override void OnLoaded()
+    {
+        Need(ImpactSpeed);
+        Need(ImpactDistance);
+    }
 }

@@ -7,4 +7,10 @@ public sealed class EnemyJumpData : EnemyWeaponData
 
     /// <summary>Seconds up, and as many down.</summary>
     public float JumpTime = 1;
+
+    protected override void OnLoaded()
+    {
+        Need(DmgParams[0]);
+        Need(Range[0]);
+    }
 }

@@ -18,4 +18,10 @@ public sealed class EnemySummonData : EnemyWeaponData
 
     /// <summary>From the enemy to the middle of the place around it.</summary>
     public Vector2 FixedPos;
+
+    protected override void OnLoaded()
+    {
+        Need(SummonID);
+        Need(SummonAmount);
+    }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Gloamfield.Client.Battles.Weapons.Enemies;
 
 /// <summary>What an enemy's attack can do and how it is announced. Enemies' weapons have one level.</summary>
@@ -37,4 +39,11 @@ public abstract class EnemyWeaponData : BaseWeaponScriptableData
     public float LockTime => warningTime > 0 && unLockTargetTime > 0 ? warningTime - unLockTargetTime : 0;
 
     protected override void OnLoaded() { } // one value is enough
+
+    /// <summary>For a number without which the attack does nothing.</summary>
+    protected static void Need(float value, [CallerArgumentExpression(nameof(value))] string name = "")
+    {
+        if (value <= 0)
+            throw new FormatException($"{name.Replace("[0]", "")} is {value}, and so the attack does nothing");
+    }
 }

@@ -34,9 +34,8 @@ public sealed class PetWeaponControler : GameComponent
                 || (weapon.LevMax && GetWeaponeHasEvolution(weapon.TableData)))
                 continue;
             if (weapon.LevMax && weapon.TableData.CompositeResults is [var evolved, ..])
-                Evolve(weapon, evolved);
-            else
-                weapon.Levelup();
+                return Evolve(weapon, evolved);
+            weapon.Levelup();
             return true;
         }
 
@@ -75,13 +74,14 @@ public sealed class PetWeaponControler : GameComponent
     }
 
     /// <summary>The evolved form goes on with the count of damage. Only when it is there does the old one go.</summary>
-    private void Evolve(BaseWeapon weapon, int evolvedId)
+    private bool Evolve(BaseWeapon weapon, int evolvedId)
     {
         var bases = equWeapons.FindAll(known => known.TableData.CompositeResults.Contains(evolvedId));
         if (EquipWeapon(evolvedId, level: 0, weapon.CoolDownCallback) is not { } evolved)
-            return;
+            return false;
         foreach (var old in bases)
             evolved.InheritNormalDamage(old.TotalDamage);
         weapon.UnEquip();
+        return true;
     }
 }

@@ -1,6 +1,3 @@
-using Gloamfield.Client.Battles.Actors;
-using Gloamfield.Engine.Physics;
-
 namespace Gloamfield.Client.Battles.Weapons.Wand;
 
 /// <summary>A beam. It hits whoever stays in it again and again, and may grow stronger all the while.</summary>
@@ -37,21 +34,6 @@ public sealed class Wand : DamageCollision
             return;
         _curTime -= 1;
         DamageUp(_weapon.DamageUpS);
-    }
-
-    /// <summary>One that grows hits as hard as it has become, not as the weapon would now.</summary>
-    protected override void HitEvent(IAtkable target, Contact? contact)
-    {
-        if (_weapon.DamageUpS == 0)
-        {
-            base.HitEvent(target, contact);
-            return;
-        }
-
-        _weapon.PlayHitSound();
-        if (_weapon.BuffID > 0)
-            target.AddBuffCustom(owner, _weapon.BuffID);
-        DamageEvent(target, damage);
     }
 
     private void Follow()

@@ -41,10 +41,11 @@ public sealed partial class UIBattle
         var boss = _battle!.BossWave && _battle.BossEnemys.Count > 0 ? _battle.BossEnemys[0] : null;
         if (boss != _shownBoss)
             ShowBoss(boss);
-        BossHp.Object.Active = boss != null; // also after a revive: it goes while the hero is down
+        var filling = _battle.bossEntrance.Filling;
+        BossHp.Object.Active = boss != null && filling > 0; // also after a revive: it goes while the hero is down
         if (boss != null)
         {
-            BossHp.Amount = _battle.BossHealth;
+            BossHp.Amount = _battle.BossHealth * filling;
             return;
         }
 

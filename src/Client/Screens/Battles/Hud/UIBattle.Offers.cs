@@ -109,9 +109,9 @@ public sealed partial class UIBattle
         ChannelLogic.ReportFilmOffer(PetFilm);
     }
 
-    private void OnClickTryPet() => ChannelLogic.PlayVedio(PetFilm, isWatched =>
+    private void OnClickTryPet() => Film.Before(PetFilm, () =>
     {
-        if (!isWatched || _battle is not { CheckHeroVaild: true, pet: null })
+        if (_battle is not { CheckHeroVaild: true, pet: null })
             return;
         _battle.CreateTryPet(GuestPet);
         if (_battle.pet is { } guest)

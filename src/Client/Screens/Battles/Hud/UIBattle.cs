@@ -197,7 +197,10 @@ public sealed partial class UIBattle : UIDisplay
         ShowClock();
         if (!IsTopActive)
             return; // the end of a film lets time run again: no panel may have opened below it
-        if (_isPauseDue || Stage.Input.Gamepad.WasPressed(GamepadButton.Start))
+        var hasPressedStart = Stage.Input.Gamepad.WasPressed(GamepadButton.Start);
+        if (hasPressedStart && fightUIState == FightUIState.PauseMenu)
+            pausePage.ClosePage();
+        else if (hasPressedStart || _isPauseDue)
             OnClickPausePage();
         _isPauseDue = false;
         OpenDueOffer();

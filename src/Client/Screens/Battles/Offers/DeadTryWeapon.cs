@@ -6,7 +6,7 @@ namespace Gloamfield.Client.Screens.Battles.Offers;
 /// <summary>On the revive page, in some battles: get up for a film, and fight on with the strength of a better weapon.</summary>
 public sealed class DeadTryWeapon : Component
 {
-    private const string Film = SDKDefine.AdType_DeadTryWeapon;
+    private const string FilmPlace = SDKDefine.AdType_DeadTryWeapon;
 
     public SceneObject Offer = null!;
     public ItemCommonPrefab weaponIcon = null!;
@@ -47,5 +47,5 @@ public sealed class DeadTryWeapon : Component
     }
 
     private void OnClickTryWeapon() =>
-        Platform.Film.Before(Film, () => Object.GetAbove<ResurrectionPage>()!.Revive(ResurrectionType.AD, Battle.Instance.TrySEquip));
+        Film.Before(FilmPlace, () => Object.GetAbove<ResurrectionPage>()!.Revive(ResurrectionType.AD, Battle.Instance.TrySEquip));
 }

@@ -7,7 +7,7 @@ namespace Gloamfield.Client.Screens.Battles.Offers;
 /// <summary>At the start of a battle: three weapon choices for a film, a few times a day.</summary>
 public sealed class UISuppressingFire : UIDisplay
 {
-    private const string Film = SDKDefine.AdType_OpenFire;
+    private const string FilmPlace = SDKDefine.AdType_OpenFire;
 
     public UILogicButton FilmBtn = null!;
     public UILogicButton GiveUpBtn = null!;
@@ -24,7 +24,7 @@ public sealed class UISuppressingFire : UIDisplay
     {
         var global = ClientEntry.Global;
         HoldFight(FightUIState.SuppressingFire);
-        ChannelLogic.ReportFilmOffer(Film);
+        ChannelLogic.ReportFilmOffer(FilmPlace);
         todayTipsToggle.SetSilently(global.SuppressingFireNoPopOneDay);
         todayTipsToggle.Changed += isOn => global.SuppressingFireNoPopOneDay = isOn;
         global.SuppressingFireTime = Utils.TimeHelp.CurTime;
@@ -35,9 +35,9 @@ public sealed class UISuppressingFire : UIDisplay
 
     protected override void OnDestoryDisplay() => ResumeFight();
 
-    private void OnClickADUse() => ChannelLogic.PlayVedio(Film, isWatched =>
+    private void OnClickADUse() => Film.Before(FilmPlace, () =>
     {
-        if (!isWatched || IsClosed || FindUI(Const.Path.PrefabUI.UIBattle) is not UIBattle hud)
+        if (IsClosed || FindUI(Const.Path.PrefabUI.UIBattle) is not UIBattle hud)
             return;
         hud.SuppressingFire();
         ClientEntry.Global.AddSuppressingFireCount();

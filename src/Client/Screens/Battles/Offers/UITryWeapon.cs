@@ -8,7 +8,7 @@ namespace Gloamfield.Client.Screens.Battles.Offers;
 /// <summary>A better weapon, already evolved, for the rest of this battle and for a film.</summary>
 public sealed class UITryWeapon : UIDisplay
 {
-    private const string Film = SDKDefine.AdType_TryOtherWeapon;
+    private const string FilmPlace = SDKDefine.AdType_TryOtherWeapon;
 
     public ItemCommonPrefab weaponIcon = null!;
     public Figure hero = null!;
@@ -35,7 +35,7 @@ public sealed class UITryWeapon : UIDisplay
     {
         HoldFight(FightUIState.TryWeapon);
         ClientEntry.Global.AddTryOtherWeaponCount();
-        ChannelLogic.ReportFilmOffer(Film);
+        ChannelLogic.ReportFilmOffer(FilmPlace);
         FilmBtn.Clicked += OnClickTry;
         GiveUpBtn.Clicked += CloseSelf;
         InitWeapon(Utils.Table.Load<DREquipment>(Battle.Instance.TryWeaponID)!);
@@ -70,9 +70,9 @@ public sealed class UITryWeapon : UIDisplay
             CloseSelf();
     }
 
-    private void OnClickTry() => ChannelLogic.PlayVedio(Film, isWatched =>
+    private void OnClickTry() => Film.Before(FilmPlace, () =>
     {
-        if (!isWatched || IsClosed)
+        if (IsClosed)
             return;
         Battle.Instance.TryOtherEquip();
         CloseSelf();

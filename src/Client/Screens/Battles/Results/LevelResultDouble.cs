@@ -17,7 +17,7 @@ public sealed class LevelResultDouble : Component
     /// <summary>The server has paid once more.</summary>
     public event Action? Doubled;
 
-    private static string Film => SDKDefine.AdType_LevelDoubleResult + (int)Battle.Instance.levelType;
+    private static string FilmPlace => SDKDefine.AdType_LevelDoubleResult + (int)Battle.Instance.levelType;
 
     /// <summary>Decides whether to offer it. That counts, whether the player wants it or not.</summary>
     /// <param name="hasRewards">There is anything to double.</param>
@@ -31,7 +31,7 @@ public sealed class LevelResultDouble : Component
         if (!isOffered)
             return;
         DoubleBtn.Clicked += OnClickDoubleReward;
-        ChannelLogic.ReportFilmOffer(Film);
+        ChannelLogic.ReportFilmOffer(FilmPlace);
     }
 
     /// <summary>Main levels have only so many offers a day, and some defeats lie between two that get one.</summary>
@@ -47,9 +47,9 @@ public sealed class LevelResultDouble : Component
             global.AddLevelDoubleRewardCount();
     }
 
-    private void OnClickDoubleReward() => ChannelLogic.PlayVedio(Film, isWatched =>
+    private void OnClickDoubleReward() => Film.Before(FilmPlace, () =>
     {
-        if (isWatched && DoubleBtn.Object.Active)
+        if (DoubleBtn.Object.Active)
             Stage.Begin(Double);
     });
 

@@ -12,6 +12,8 @@ public sealed class ResurrectionButton : Component
     /// <summary>The paid way takes coins, not diamonds.</summary>
     public static bool CostCoin => ClientEntry.Global.GetItemCount(Const.CoinID) >= Battle.Instance.GetResurrectionNeed(coin: true);
 
+    public static int CostItem => CostCoin ? Const.CoinID : Const.DiamondID;
+
     public static int CostValue => Battle.Instance.GetResurrectionNeed(CostCoin);
 
     public BtnType curType { get; set; }

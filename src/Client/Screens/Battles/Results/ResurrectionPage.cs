@@ -96,7 +96,9 @@ public sealed class ResurrectionPage : Component
             return;
         }
 
-        new Purchase(ResurrectionButton.CostCoin ? Const.CoinID : Const.DiamondID, "复活").Click();
+        if (!ClientEntry.Global.Revival.Covers(ResurrectionButton.CostItem))
+            return;
+        new Purchase(ResurrectionButton.CostItem, "复活").Click();
         Revive(ResurrectionButton.CostCoin ? ResurrectionType.Coin : ResurrectionType.Diamond);
     }
 

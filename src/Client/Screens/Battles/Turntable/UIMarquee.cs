@@ -10,7 +10,7 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
 {
     public const int MaxRollADLevel = 10;
 
-    private const string Film = SDKDefine.AdType_SkillTurntable;
+    private const string FilmPlace = SDKDefine.AdType_SkillTurntable;
     private const float AnimTime = 2; // real seconds in which the gold is counted
     private const float closeTime = 13; // no run takes so long
     private const float RacingLamps = 16; // steps a second
@@ -160,12 +160,12 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
         GoBtn.textLabel!.SetText("Roll_Normal", Draw.RewardCount);
         OnClickADBtn.textLabel!.SetText("Roll_Ad", more);
         ADCountTips.SetText("PowerBuyRestAdTime", filmsLeft);
-        ChannelLogic.ReportFilmOffer(Film);
+        ChannelLogic.ReportFilmOffer(FilmPlace);
     }
 
-    private void OnClickAD() => ChannelLogic.PlayVedio(Film, isWatched =>
+    private void OnClickAD() => Film.Before(FilmPlace, () =>
     {
-        if (!isWatched || startGo || IsClosed)
+        if (startGo || IsClosed)
             return;
         ClientEntry.Global.AddTurnTableADCount();
         ((WeaponDraw)Draw).AddFilmPrizes();

@@ -44,7 +44,7 @@ public sealed class UIMarqueeResultVIew : Component
 
     private MarqueeType Type => _belongUI.DisplayData.Type;
 
-    private string Film => SDKDefine.AdType_ThreeTurntable + Type;
+    private string FilmPlace => SDKDefine.AdType_ThreeTurntable + Type;
 
     public void Show(UIMarquee belongUI)
     {
@@ -113,7 +113,7 @@ public sealed class UIMarqueeResultVIew : Component
         if (!TripleBtn.Object.Active)
             return;
         ADCountRoot.SetCount(showCount);
-        ChannelLogic.ReportFilmOffer(Film);
+        ChannelLogic.ReportFilmOffer(FilmPlace);
     }
 
     /// <summary>What the film has earned stays earned when the server can't be reached at once.</summary>
@@ -121,9 +121,9 @@ public sealed class UIMarqueeResultVIew : Component
     {
         if (_isClaiming)
             return;
-        ChannelLogic.PlayVedio(Film, isWatched =>
+        Film.Before(FilmPlace, () =>
         {
-            if (!isWatched || _belongUI.IsClosed)
+            if (_belongUI.IsClosed)
                 return;
             ClientEntry.Global.AddLevelBoxTripleCount();
             _multiple = Triple;

@@ -31,7 +31,7 @@ public sealed class ChallengeGainPrefab : Component
         DecLabel.Text = box.Caption ?? $"{box.Goal}";
         goalIcon.Picture = Stage.Pictures.Find((PassType)_chest.Level.PassType switch
         {
-            PassType.KillBoss => "passives/hit-points",
+            PassType.KillBoss => _chest.Level.Icon, // how much health he has left
             PassType.KillAmount => "icons/kills",
             _ => "icons/time",
         });

@@ -25,13 +25,16 @@ public sealed class ChallenglePage : BaseMainPage
         wonLabel.Text = $"{_trials.Count(static trial => trial.IsWon)}/{all.Count}";
     }
 
-    /// <summary>It opens at a chest that waits, or else at the first trial that is still to be won.</summary>
+    /// <summary>
+    /// It opens at a chest that waits, or else at the first trial that is still to be won. That card is the second in view, and the one
+    /// before it lies whole below the ribbon.
+    /// </summary>
     public override void OnSelected()
     {
         RefreshData();
         var due = _trials.FindIndex(static trial => RecordChest.AnyDue(trial.Table, trial.Records));
         var next = due >= 0 ? due : _trials.FindIndex(static trial => !trial.IsWon);
-        List.ScrollTo(Math.Max(next, 0), viewShare: 0.4f, rowShare: 0.5f);
+        List.ScrollTo(Math.Max(next - 1, 0), rowShare: -0.1f);
     }
 
     protected override void OnWoken() =>

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Screens.Hub;
 using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Screens.Events;
@@ -26,6 +27,7 @@ public sealed class EverydayActivitiesPrefab : Component
             return;
 
         (timeTable, table, hasCount) = (today!, Utils.Table.Load<DRLevel>(today!.LevelID)!, triesLeft > 0);
+        LoadingRoad.Expect(table);
         LevelName.SetText(table.Name);
         LevelDec.SetText(table.Desc);
         LevelNum.SetText("dailychallenge_remaining", triesLeft);

@@ -57,10 +57,10 @@ public sealed class AchievementLevel : UiPart
 
     public void IsDouble(bool doubled)
     {
-        if (!doubled)
-            Stage.Begin(() => Claim(films: 0));
-        else if (Global.HasAddAchLevelAd())
+        if (doubled)
             Film.Before(SDKDefine.AdType_AchievementLevel, () => Claim(films: 1));
+        else
+            Stage.Begin(() => Claim(films: 0));
     }
 
     protected override void OnWoken() => button.Clicked += OnClickItemBtn;

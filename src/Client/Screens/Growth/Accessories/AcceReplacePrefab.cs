@@ -17,10 +17,10 @@ public sealed class AcceReplacePrefab : RecyclerBaseItem
         data = (AcceReplaceModel)model;
         var row = data.model.Table;
         cell.UpdateAccessoryData(row);
-        Name.Text = Utils.Text.GetLanguageText(row.Name);
+        Name.SetText(row.Name);
         Att.Text = $"{Utils.Text.GetLanguageText(row.Type == AccessoryModel.Attack ? "MaxAtk" : "MaxHp")} +{row.Add}";
         (BtnObj.Object.Active, equipedTxt.Active, reddot.Active) = (!data.model.IsEquip, data.model.IsEquip, data.RedDot);
-        BtnObj.textLabel!.Text = Utils.Text.GetLanguageText(data.IsReplace ? "Change" : "RelicButtonWear");
+        BtnObj.textLabel!.SetText(data.IsReplace ? "Change" : "RelicButtonWear");
     }
 
     protected override void CpnAwake() => BtnObj.Clicked += OnClickEquipBtn;

@@ -14,7 +14,7 @@ public sealed class UIAcceReplace : UIDisplay<Utils.UIParameter.UIAcceReplace>
     protected internal override void OnRefreshView()
     {
         var worn = Global.GetWearAccessory(Slot);
-        titleLabel.Text = Utils.Text.GetLanguageText(worn == null ? "RelicEquip" : "RelicChange");
+        titleLabel.SetText(worn == null ? "RelicEquip" : "RelicChange");
         CurObj.Object.Active = worn != null;
         if (worn != null)
             CurObj.UpdateViews(RowOf(worn));

@@ -15,14 +15,13 @@ public sealed class WornCharmRow : UiPart
         if (slot.CurModel is not { Table: var row } charm)
         {
             title.Show(null);
-            words.Text = Utils.Text.GetLanguageText("RelicNotEquipped");
+            words.SetText("RelicNotEquipped");
             return;
         }
 
         var lines = charm.equipEffs.Where(static id => Utils.Table.Load<DREquipmentEff>(id)?.AccessoryType == ShownEffect)
             .Select(EffectList.TextOf);
-        var name = Utils.Text.GetLanguageText(row.Name);
-        title.Show(row.Quality > (int)Quality.White ? Utils.GetQualityName(row.Quality, 0, 0, name) : name); // its grey is too dark here
+        title.Show(Utils.GetNameOnNight(row.Quality, Utils.Text.GetLanguageText(row.Name)));
         words.Text = string.Join('\n', row.Quality > (int)Quality.Blue ? lines : lines.Append(Promise(row)));
     }
 

@@ -45,8 +45,8 @@ public sealed class DemotionPanel : UiPart
             ? ("EquipUIBreakDown_Quality_Title", "EquipUIBreakDown_Quality_DialogOK", "EquipUIBreakDownQuality_Tips")
             : ("EquipUIBreakDown_Title", "EquipUIBreakDown_DialogOK", "EquipUIBreakDownLevel_Tips");
         var isPossible = LowersQuality ? GlobalComponent.Merges.CanLower(_piece.Table) : _piece.Level > 1;
-        titleLabel.Text = Utils.Text.GetLanguageText(title);
-        confirmBtn.textLabel!.Text = Utils.Text.GetLanguageText(confirm);
+        titleLabel.SetText(title);
+        confirmBtn.textLabel!.SetText(confirm);
         confirmBtn.SetButtonState(isPossible);
         confirmBtn.Interactable = DemotionItem.Object.Active = isPossible;
         DemotionText.Show(isPossible ? null : Utils.Text.GetLanguageText(whyNot));

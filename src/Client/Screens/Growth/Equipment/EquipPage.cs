@@ -121,7 +121,7 @@ public sealed class EquipPage : BaseMainPage
             .. Global.GetEquipUpLevelItems().Select(static item => new EquipPrefabModel(item)),
         ]);
         bagCount.SetNumber(List.Data.Count);
-        SortText.Text = Utils.Text.GetLanguageText(SortType ? "EquipUI_Sort_Quality" : "EquipUI_Sort_Level");
+        SortText.SetText(SortType ? "EquipUI_Sort_Quality" : "EquipUI_Sort_Level");
     }
 
     private void SortEquip()

@@ -19,6 +19,6 @@ public sealed class ItemOptionalPrefab : UiPart
         item.UpdateData(thing.type, thing.count);
         item.OnClick = pick;
         item.IsPicked = selectIcon.Active = isPicked;
-        Name.Text = Utils.Text.GetLanguageText(KeysOf(thing.type).Name);
+        Name.SetText(KeysOf(thing.type).Name);
     }
 }

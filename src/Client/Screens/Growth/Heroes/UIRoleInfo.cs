@@ -36,7 +36,7 @@ public sealed class UIRoleInfo : UIDisplay
         allroleList.SetItems(rolelist.Select((row, index) => new AllRolePrefabModel(row, () => SelectRole(index), index == curindex)));
     }
 
-    public void OnClickUnLockBtn() => unlockRole.SetData(curtable, Celebrate);
+    public void OnClickUnLockBtn() => unlockRole.SetData(curtable, Welcome);
 
     public void OnClickChangeBtn()
     {
@@ -69,6 +69,12 @@ public sealed class UIRoleInfo : UIDisplay
         root.ShowHero(curtable.Model, Global.GetWearPartEquipData(EquipPart.Weapon)?.Table);
         UnlockBtn.Object.Active = owned == null;
         changeBtn.Object.Active = owned is { Battle: false };
+    }
+
+    private void Welcome()
+    {
+        Celebrate();
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UINewHero, new Utils.UIParameter.UINewHero { table = curtable });
     }
 
     private void Celebrate()

@@ -104,7 +104,7 @@ public abstract class MergeScreen : UIDisplay
             cell.Get<Button>()!.Interactable = stuff != null; // keys pass over empty ones
         if (Main == null)
         {
-            Des.Text = Utils.Text.GetLanguageText(HasMergeable ? Guide : "Equip_NothingFits");
+            Des.SetText(HasMergeable ? Guide : "Equip_NothingFits");
             return;
         }
 

@@ -44,7 +44,7 @@ public sealed class UIAccessorySys : MergeScreen
     protected override (SynModel Likeness, string Name) Wanted()
     {
         var row = Main!.accessory!.Table;
-        return (Main, Utils.GetQualityName(row.Quality, 0, 0, Utils.Text.GetLanguageText(row.Name)));
+        return (Main, Utils.GetNameOnNight(row.Quality, Utils.Text.GetLanguageText(row.Name)));
     }
 
     protected override async Task<bool> Merge() => await Global.RpcMergeAccessory(Global.CurSynNames) != null;

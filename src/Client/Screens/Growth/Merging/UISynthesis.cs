@@ -34,11 +34,13 @@ public sealed class UISynthesis : MergeScreen
     {
         var recipe = Global.CurRecipe!;
         if (recipe.Prop is not { } prop)
-            return (new(new EquipModel(recipe.Main)), Coloured(recipe.Main.Quality, Utils.Text.GetLanguageText(recipe.Main.Name)));
-        var (colour, part) = (Utils.GetPlainQualityName(prop.Quality, prop.QualityLevel), FilterObj.Options[recipe.Main.Part]);
-        return (new(item: prop), Coloured(prop.Quality, $"{part} ({colour})"));
+        {
+            var name = Utils.Text.GetLanguageText(recipe.Main.Name);
+            return (new(new EquipModel(recipe.Main)), Utils.GetNameOnNight(recipe.Main.Quality, name));
+        }
 
-        static string Coloured(int quality, string name) => Utils.GetQualityName(quality, 0, 0, name);
+        var (colour, part) = (Utils.GetPlainQualityName(prop.Quality, prop.QualityLevel), FilterObj.Options[recipe.Main.Part]);
+        return (new(item: prop), Utils.GetNameOnNight(prop.Quality, $"{part} ({colour})"));
     }
 
     protected override async Task<bool> Merge() => await Global.RpcMergeEquip(Global.CurSynNames) != null;

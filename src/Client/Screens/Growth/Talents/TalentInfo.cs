@@ -22,10 +22,10 @@ public sealed class TalentInfo : ComponentBase
     public void InitInfo(TalentNode node)
     {
         UpdateInfo(node);
-        btn.Renew();
+        btn.Agreement.To(null); // he has chosen another
         Bg.PointAt(node.Transform);
         if (adBtn.Object.Active)
-            ChannelLogic.GoogleEvent("adReward_show", ("ad_name", SDKDefine.AdType_UnlockTalent));
+            ChannelLogic.ReportFilmOffer(SDKDefine.AdType_UnlockTalent);
         if (node.Talent.IsOffered)
             Stage.Ui.Focus.MoveTo(btn.button);
     }

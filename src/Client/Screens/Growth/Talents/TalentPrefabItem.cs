@@ -1,7 +1,7 @@
 namespace Gloamfield.Client.Screens.Growth;
 
 /// <summary>One step of the tree with its piece of both tracks, which are golden as far as they are climbed.</summary>
-public sealed partial class TalentPrefabItem : RecyclerBaseItem
+public sealed class TalentPrefabItem : RecyclerBaseItem
 {
     private const float GrowSeconds = 0.3f;
 

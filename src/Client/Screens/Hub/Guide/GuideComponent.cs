@@ -7,7 +7,7 @@ namespace Gloamfield.Client.Screens.Hub;
 /// <see cref="Lessons"/> says that there is something to learn. Between two steps the player is free, and between two battles he is
 /// taught one thing.
 /// </summary>
-public sealed partial class GuideComponent : IClientComponent
+public sealed class GuideComponent : IClientComponent
 {
     private const float LessonGap = 1; // seconds for which the player has seen the main screen and done nothing, before a lesson begins
     private const float FollowTime = 5; // seconds until a lesson that he has left is broken off

@@ -18,9 +18,6 @@ public sealed partial class UIChapterBox : UIDisplay
     public UILogicButton claim = null!;
     public AdWatchLimit adLimit = null!;
 
-    /// <summary>The last chest that the player has opened here.</summary>
-    private ChapterData? _opened;
-
     private static GlobalComponent Global => ClientEntry.Global;
 
     /// <summary>None when all are claimed.</summary>
@@ -43,14 +40,18 @@ public sealed partial class UIChapterBox : UIDisplay
     protected override void OnInitDisplay()
     {
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.ChapterBoxes);
-        this.Listen(() => GlobalComponent._RewardNotice += OnRewardUpdate, () => GlobalComponent._RewardNotice -= OnRewardUpdate);
         claim.Clicked += OnClickReceiveBtn;
         adLimit.Get<UILogicButton>()!.Clicked += OnClickDoubleReceiveBtn;
         UpdateItemList(seconds: 0);
         UpdateData();
     }
 
-    private void OnRewardUpdate(Dictionary<int, int> rewards) => Utils.Game.PopRewardUI(rewards, chest: _opened?.PictureOf(isOpen: true));
+    /// <summary>Whoever has collected all that was due wants to go on.</summary>
+    private void LeaveWhenDone()
+    {
+        if (!IsClosed && Next?.State != RewardState.Due)
+            CloseSelf();
+    }
 
     /// <summary>An empty row at each end lets the first and the last chest stand in the middle.</summary>
     private void UpdateItemList(float seconds)
@@ -75,11 +76,9 @@ public sealed partial class UIChapterBox : UIDisplay
 
     private async Task RequestBox(int isdouble)
     {
-        if (Next is not { } box)
+        if (Next is not { } box || await Global.RpcLevelBox(isdouble) == null)
             return;
-        _opened = box;
-        if (await Global.RpcLevelBox(isdouble) == null)
-            return;
+        Utils.Game.PopRewardUI(Global.cacheNewItem, LeaveWhenDone, box.PictureOf(isOpen: true));
         ChannelLogic.SendAnalyticsEvent(
             AnalyticsEvent.Chapterchests,
             ("reason", "领取奖励"), ("Chapterchests_name", $"{box.LevelTable.Id}"), ("Chapterchests_id", $"{box.Index}"));

@@ -65,6 +65,7 @@ public sealed class LoadingRoad : UiPart
     public Image master = null!;
 
     private Task _reading = Task.CompletedTask;
+    private (string Place, string Boss) _shown;
     private float _time;
 
     /// <summary>The middle of the hero on the canvas.</summary>
@@ -80,6 +81,10 @@ public sealed class LoadingRoad : UiPart
         return PicturesOf(place, boss);
     }
 
+    /// <summary>Reads what is seen on the way to a fight that the player may choose next: else the way would begin in the dark.</summary>
+    public static void Expect(DRLevel fight) =>
+        ClientEntry.Stage!.Pictures.ReadAhead(PicturesOf(LevelIsland.PlaceOf(fight), fight.Icon));
+
     /// <param name="fight">None at the start of the game.</param>
     public void Show(DRLevel? fight)
     {
@@ -92,6 +97,17 @@ public sealed class LoadingRoad : UiPart
         ShowPlace(place, boss);
         face.Picture = Stage.Pictures.Find($"loading/{runner}");
         view.Alpha = fight == null || _reading.IsCompleted ? 1 : 0; // the first ones are worth a moment
+    }
+
+    /// <summary>Reads the ground of the fight to which the way leads, so that it is there when the view opens.</summary>
+    public void ReadGround() => Stage.Pictures.ReadAhead(GroundOf(_shown.Place));
+
+    /// <summary>Gives the room back that other places take up on the graphics card, once nothing of them is seen any more.</summary>
+    public void LeaveOtherPlaces()
+    {
+        Stage.Pictures.Release("backdrops/", Backdrop.PicturesOf(_shown.Place));
+        Stage.Pictures.Release("grounds/", GroundOf(_shown.Place));
+        Stage.Pictures.Release("loading/", ShadeOf(_shown.Boss), GlareOf(_shown.Boss));
     }
 
     /// <summary>Everything is there: the boss's eyes flare.</summary>
@@ -124,6 +140,8 @@ public sealed class LoadingRoad : UiPart
 
     private static string[] PicturesOf(string place, string boss) =>
         [$"backdrops/{place}/dusk", $"backdrops/{place}/land", $"backdrops/{place}/crest", ShadeOf(boss), GlareOf(boss)];
+
+    private static string GroundOf(string place) => $"grounds/{place}";
 
     private static string ShadeOf(string boss) => $"loading/shade/{Path.GetFileName(boss)}";
 
@@ -159,7 +177,7 @@ public sealed class LoadingRoad : UiPart
     {
         var pictures = Stage.Pictures;
         _reading = pictures.ReadAhead(PicturesOf(place, boss));
-        _time = 0;
+        (_shown, _time) = ((place, boss), 0);
         dusk.Picture = pictures.Find($"backdrops/{place}/dusk");
         land.Picture = pictures.Find($"backdrops/{place}/land");
         crest.Picture = pictures.Find($"backdrops/{place}/crest");

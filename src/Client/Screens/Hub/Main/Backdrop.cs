@@ -40,6 +40,11 @@ public sealed class Backdrop : Component
             return;
         var veil = _place.GetOrAdd<FadeGroup>();
         veil.Alpha = 0;
-        Stage.Tweens.Fade(veil, 1, CrossFadeSeconds).InRealTime().OwnedBy(veil).OnDone(before.Destroy);
+        Stage.Tweens.Fade(veil, 1, CrossFadeSeconds).InRealTime().OwnedBy(veil).OnDone(() =>
+        {
+            before.Destroy();
+            if (veil.Object == _place)
+                Stage.Pictures.Release("backdrops/", PicturesOf(_shown), PicturesOf(_wanted));
+        });
     }
 }

@@ -51,4 +51,7 @@ public sealed partial class GlobalComponent
         else
             Utils.UI.OpenUI(Const.Path.PrefabUI.UIPlayerLevelUp, new Utils.UIParameter.UIPlayerLevelUp { checkOpenFunc = true });
     }
+
+    /// <summary>The main screen shows a new level when it opens; here it is open already.</summary>
+    private static void PresentNewLevel() => UIMain.Current?.PushOpenUI(UIMain.PopUI.NewChapter);
 }

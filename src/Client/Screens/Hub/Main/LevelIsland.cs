@@ -21,8 +21,10 @@ public sealed class LevelIsland : Component
         }
 
         hero.Object.Active = withHero;
-        if (withHero)
-            hero.ShowOwnHero();
+        if (!withHero)
+            return;
+        hero.ShowOwnHero();
+        LoadingRoad.Expect(level);
     }
 
     /// <summary>Its name, after its number if it is a main level.</summary>

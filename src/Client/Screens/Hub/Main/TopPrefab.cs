@@ -102,6 +102,7 @@ public sealed class TopPrefab : ComponentBase
 
     private void WalletUpdate(UserWallet wallet)
     {
+        Utils.Debugger.LogFormat("UI WalletUpdate:{0}", wallet);
         if (wallet.Gem < gems.Value)
             RedDotManage.Instance.UpdateRedHot(RedDotType.ActivityDiamondCost);
         gems.RollTo(wallet.Gem);

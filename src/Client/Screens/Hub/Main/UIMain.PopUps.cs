@@ -1,14 +1,18 @@
 namespace Gloamfield.Client.Screens.Hub;
 
-/// <summary>What shows itself unasked, one at a time: first the player's progress, then new functions, then offers and sign-ins.</summary>
+/// <summary>
+/// What shows itself unasked, one at a time: first the player's progress, then new functions, then a single offer or sign-in. The others
+/// wait for his next visit.
+/// </summary>
 public sealed partial class UIMain
 {
-    private const float PopUIInterval = 1; // seconds from any pop-up to the next offer
+    private const float PopUIInterval = 1; // seconds from any pop-up to the offer
     private const float InitDelay = 0.07f;
 
     private readonly Queue<PopUI> waitPopUIList = [];
     private readonly Queue<PopUpRule> waitPopUIListAfter = [];
     private bool initPopUI;
+    private bool _hasOffered;
     private double lastPopUITime = double.NegativeInfinity;
 
     /// <summary>Those with a <see cref="PopUpRule"/> come in this order.</summary>
@@ -17,7 +21,7 @@ public sealed partial class UIMain
     /// <summary>Shows a level-up or a new chapter when its turn comes.</summary>
     public void PushOpenUI(PopUI ui) => waitPopUIList.Enqueue(ui);
 
-    /// <summary>Shows an offer when its turn comes, if it is due then.</summary>
+    /// <summary>Shows an offer when its turn comes, if it is due then and none has been shown on this visit.</summary>
     public void PushOpenUI(PopUpRule offer) => waitPopUIListAfter.Enqueue(offer);
 
     /// <summary>Progress is shown at the next opening instead.</summary>
@@ -75,11 +79,12 @@ public sealed partial class UIMain
 
     private void PopUIAfter()
     {
-        if (curPage != PageType.Battle || windom.Object.Active || Stage.Clock.GameTime <= lastPopUITime + PopUIInterval)
+        if (_hasOffered || curPage != PageType.Battle || windom.Object.Active || Stage.Clock.GameTime <= lastPopUITime + PopUIInterval)
             return;
         if (!waitPopUIListAfter.TryDequeue(out var rule) || !rule.IsDue)
             return;
         SetPopUITime();
+        _hasOffered = true;
         rule.Open(this);
     }
 }

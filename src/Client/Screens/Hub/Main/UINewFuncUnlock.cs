@@ -6,7 +6,8 @@ namespace Gloamfield.Client.Screens.Hub;
 /// <summary>Announces a function that has opened. Its icon flies to its button, or to that of the page on which the button is.</summary>
 public sealed class UINewFuncUnlock : UIDisplay<Utils.UIParameter.UINewFuncUnlock>
 {
-    private const float animTime = 0.8f; // until it flies, or can be closed
+    private const float animTime = 0.8f; // until a click sends it away
+    private const float ReadTime = 1.7f; // further seconds, after which it flies by itself
     private const float flyTime = 0.5f;
     private const float ShrinkDelay = 0.2f;
     private const float ArrivedScale = 0.1f;
@@ -41,7 +42,12 @@ public sealed class UINewFuncUnlock : UIDisplay<Utils.UIParameter.UINewFuncUnloc
 
     protected internal override void OnClickBackGround()
     {
-        if (canClose)
+        if (!canClose)
+            return;
+        CloseTips.Active = canClose = false;
+        if (DisplayData.function.FlyAnim && FlyTo is { } entry)
+            FlyToFuncAnim(entry);
+        else
             Finish();
     }
 
@@ -55,10 +61,11 @@ public sealed class UINewFuncUnlock : UIDisplay<Utils.UIParameter.UINewFuncUnloc
         funcText.SetText(DisplayData.function.Name);
         AutoKillTweener(Stage.Tweens.Pause(animTime).OnDone(() =>
         {
-            if (DisplayData.function.FlyAnim && FlyTo is { } entry)
-                FlyToFuncAnim(entry);
+            canClose = true;
+            if (DisplayData.function.FlyAnim && FlyTo != null)
+                AutoKillTweener(Stage.Tweens.Pause(ReadTime).OnDone(OnClickBackGround));
             else
-                CloseTips.Active = canClose = true;
+                CloseTips.Active = true; // else nobody is told to click on what may just have gone
         }));
     }
 

@@ -64,7 +64,7 @@ public sealed class QuickPatrolPanel : GameComponent
     public void OnClickAD()
     {
         if (HasFilm)
-            ChannelLogic.PlayVedio(SDKDefine.AdType_QuickPatrol, SendAfterFilm);
+            Film.Before(SDKDefine.AdType_QuickPatrol, SendAfterFilm);
         else
             Utils.UI.OpenUITips("Tips_Count_NotEnough");
     }
@@ -76,9 +76,9 @@ public sealed class QuickPatrolPanel : GameComponent
         close.Clicked += Close;
     }
 
-    private void SendAfterFilm(bool isWatched)
+    private void SendAfterFilm()
     {
-        if (isWatched)
-            _request!(PatrolType.AD);
+        energyBtn.Agreement.To(Agreement.Nothing); // it moves to where the film was
+        _request!(PatrolType.AD);
     }
 }

@@ -2,16 +2,16 @@ using Gloamfield.Client.Battles.Actors;
 
 namespace Gloamfield.Client.Screens.Hub;
 
-/// <summary>The player's hero on patrol, with the bat. He strikes whatever comes near.</summary>
+/// <summary>The player's hero on patrol, with what he carries. He sends off whatever comes near.</summary>
 public sealed class UIPatrolHero : GameComponent
 {
-    private const float AtkTime = 0.4f; // until the bat comes down
+    private const float AtkTime = 0.4f; // until the blow lands
 
     public UIPatrolEnemy? AtkTarget { get; set; }
 
     private Figure Figure => Get<Figure>()!;
 
-    public void CreateHero() => Figure.ShowHero(ClientEntry.Global.GetBattleRole().Model);
+    public void CreateHero() => Figure.ShowOwnHero();
 
     public void Move() => Figure.Hero!.PlayUILoop(HeroAction.Move);
 

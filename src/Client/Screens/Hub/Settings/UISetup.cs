@@ -6,6 +6,7 @@ namespace Gloamfield.Client.Screens.Hub;
 /// <summary>The player's choices, his account, and the ways to the game's makers. Each switch is a <see cref="SetupToggle"/>.</summary>
 public sealed class UISetup : UIDisplay
 {
+    public Image avatar = null!;
     public Label PlayerID = null!;
     public Label VersionLabel = null!;
     public GiftRedeemCode RedeemCode = null!;
@@ -50,6 +51,7 @@ public sealed class UISetup : UIDisplay
     {
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.Settings);
         VersionLabel.SetText("Title_Version", StandaloneGame.Version);
+        avatar.Picture = Stage.Pictures.Find(Global.GetBattleRole().Head);
         PlayerID.Text = Global.User?.Id ?? "";
         BindObject.Object.Active = Global.GoogleID == "" && !Global.LinkGoogle;
         accountRoot.Active = RedeemRoot.Object.Active = comment.Object.Active = Game.platfrom != StandaloneGame.PlatformType.IOS;

@@ -4,7 +4,10 @@ using static Gloamfield.Client.State.GlobalComponent;
 
 namespace Gloamfield.Client.Screens.Hub;
 
-/// <summary>What the title fetches before anybody logs in: the server's state, the announcement and the player's country.</summary>
+/// <summary>
+/// What the title finds out before anybody logs in: the server's state, the announcement, the player's country, and on iOS the phone's
+/// game account.
+/// </summary>
 public sealed partial class UIMenu
 {
     private const int requestCount = 6; // of the server's state; then the address that the game has is tried
@@ -17,7 +20,14 @@ public sealed partial class UIMenu
 
     public enum ServerState { Unkown, Normal, Maintain, Error }
 
+    /// <summary>Whether there is a Game Center account. Only iOS is asked.</summary>
+    public enum IOSAccount { Unkonw, OK, Error }
+
     public ServerState curServerState { get; private set; }
+
+    public IOSAccount iosAccountState { get; private set; }
+
+    private bool IsAskingPhone => Game.platfrom == StandaloneGame.PlatformType.IOS && iosAccountState == IOSAccount.Unkonw;
 
     private bool IsUnderMaintenance => Utils.TimeHelp.MachineNow.ToUnixTimeSeconds() < MaintainEndTime;
 
@@ -63,8 +73,27 @@ public sealed partial class UIMenu
         }
     }
 
+    private void AskPhone()
+    {
+        if (!IsAskingPhone)
+            return;
+        if (InitController.curAccount is { sucess: true, loginType: AccountType.IOS })
+        {
+            iosAccountState = IOSAccount.OK;
+            return;
+        }
+
+        ChannelLogic.AppleLogin(account =>
+        {
+            iosAccountState = account.sucess ? IOSAccount.OK : IOSAccount.Error;
+            if (account.sucess)
+                InitController.curAccount = account;
+        });
+    }
+
     private async Task GetRegionSucess()
     {
+        AskPhone();
         var server = await Task.WhenAny(ClientEntry.LocalServer.Started); // the server inside the game has no address before
         if (IsClosed)
             return;

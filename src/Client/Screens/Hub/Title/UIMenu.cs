@@ -57,7 +57,8 @@ public sealed partial class UIMenu : UIDisplay
         if (!IsTopActive || ProcedureLoadingView.Instance.IsVisible())
             return; // an announcement is read first
         _entersIn -= elapseSeconds;
-        if (curServerState == ServerState.Normal && !enterGame && _entersIn <= (_awaitsAnnouncement ? -LongestWaitForAnnouncement : 0))
+        var isDue = _entersIn <= (_awaitsAnnouncement ? -LongestWaitForAnnouncement : 0);
+        if (isDue && curServerState == ServerState.Normal && !enterGame && !IsAskingPhone)
             OnClickEnterGame();
     }
 
@@ -149,17 +150,23 @@ public sealed partial class UIMenu : UIDisplay
     /// <summary>In the way that the player chose last.</summary>
     private void Login()
     {
+        if (IsAskingPhone)
+        {
+            Utils.Debugger.Log("Account Unknow..."); // it enters by itself once the phone has answered
+            return;
+        }
+
         ReportEntering("成功"); // success
         enterGame = true;
-        switch (InitController.GetLoginType())
+        switch (iosAccountState, InitController.GetLoginType())
         {
-            case var _ when Game.platfrom == StandaloneGame.PlatformType.IOS:
+            case (IOSAccount.OK, _) when InitController.curAccount != null: // else the server has refused it
                 Utils.Game.AppleLogin();
                 break;
-            case LoginType.Google:
+            case (IOSAccount.Unkonw, LoginType.Google):
                 Utils.Game.GoogleLogin();
                 break;
-            case LoginType.Select:
+            case (IOSAccount.Unkonw, LoginType.Select):
                 Utils.UI.OpenUI(Const.Path.PrefabUI.UIAccountLogin);
                 break;
             default:

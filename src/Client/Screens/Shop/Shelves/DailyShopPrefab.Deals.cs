@@ -101,9 +101,9 @@ public sealed partial class DailyShopPrefab
 
     private void FinishDeal(DRDailyShop slot)
     {
-        CostFinish(flies: slot is { Type: (int)CurrencyType.Free, NoAd: false });
+        if (!CostFinish(flies: slot is { Type: (int)CurrencyType.Free, NoAd: false }))
+            Utils.UI.OpenUITips("Tips_IAPServerConnectionSuccess"); // a window would say it better
         data.UpdatePage();
-        Utils.UI.OpenUITips("Tips_IAPServerConnectionSuccess");
     }
 
     private static void ReportDeal(string what, int goods, string? failure = null)

@@ -57,18 +57,22 @@ public sealed partial class DailyShopPrefab : RecyclerBaseItem
     protected override void CpnAwake() => (price.OnClick, price.IsAsking) = (OnClickCostBtn, true);
 
     /// <summary>Gold and diamonds fly to their counters; anything else is shown.</summary>
-    private static void CostFinish(bool flies)
+    /// <returns>Whether it is shown in a window.</returns>
+    private static bool CostFinish(bool flies)
     {
         var received = Global.cacheNewItem;
-        if (flies && received.Keys.All(static id => id is ItemIds.Gold or ItemIds.Diamonds))
+        var isShown = !flies || !received.Keys.All(static id => id is ItemIds.Gold or ItemIds.Diamonds);
+        if (isShown)
+        {
+            Utils.Game.PopRewardUI(received);
+        }
+        else
         {
             var currencies = received.Keys.Select(Utils.Table.Load<DRItem>).OfType<DRItem>();
             Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation, new Utils.UIParameter.UIAwardAnimation { itemlist = [.. currencies] });
         }
-        else
-        {
-            Utils.Game.PopRewardUI(received);
-        }
+
+        return isShown;
     }
 
     private void OfferFree(int uses, Func<Task> take)

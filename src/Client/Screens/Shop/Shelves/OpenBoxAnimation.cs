@@ -59,9 +59,11 @@ public sealed class OpenBoxAnimation : ComponentBase
         revealed();
     });
 
-    /// <summary>Only the light, behind all ten.</summary>
+    /// <summary>Only the light, behind all ten. A chest that is still opening is done with.</summary>
     public void ShowBehind(int quality)
     {
+        Tweens.Kill(this);
+        (flash.Alpha, box.Transform.LocalRotation) = (0, 0);
         NoAnimation();
         rays.Tint = LightOf(quality);
         rays.Object.Active = true;

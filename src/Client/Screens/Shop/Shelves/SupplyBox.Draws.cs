@@ -80,11 +80,18 @@ public sealed partial class SupplyBox
     private void Celebrate(IEnumerable<string> drawn, int multip, CardBoxType box, OpenBoxType type)
     {
         var rewards = drawn.Select(int.Parse).ToList();
+        var payment = type switch
+        {
+            OpenBoxType.Gem => ItemIds.Diamonds,
+            OpenBoxType.Gold => ItemIds.Gold,
+            OpenBoxType.Item => Row.ItemId,
+            _ => Agreement.Nothing,
+        };
         Global.MDEvent_DrawCard(multip, Row.ItemId, box, type, rewards);
         RedDotManage.Instance.UpdateRedHot(RedDotType.Shop);
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIOpenBox, new Utils.UIParameter.UIOpenBox
         {
-            table = Row, rewards = rewards, Multip = multip, _CallBack = ComeBack, PuchaseShop = PurchaseShop,
+            table = Row, rewards = rewards, PaidWith = payment, Multip = multip, _CallBack = ComeBack, PuchaseShop = PurchaseShop,
         });
     }
 }

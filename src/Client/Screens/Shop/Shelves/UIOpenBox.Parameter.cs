@@ -12,6 +12,9 @@ public static partial class Utils
             /// <summary>The ids of what was drawn.</summary>
             public List<int> rewards = [];
 
+            /// <summary>The item with which they were paid; 0 for a film.</summary>
+            public int PaidWith;
+
             /// <summary>One draw or ten.</summary>
             public int Multip = 1;
 

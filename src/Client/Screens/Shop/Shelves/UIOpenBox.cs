@@ -1,3 +1,4 @@
+using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Screens.Shop;
@@ -6,6 +7,7 @@ namespace Gloamfield.Client.Screens.Shop;
 public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
 {
     private const float CellInterval = 0.1f;
+    private const float GoesOnAfter = 4; // seconds, in a lesson: nobody has to be told to
 
     public Label titleLabel = null!;
     public OpenBoxAnimation boxAni = null!;
@@ -23,7 +25,7 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
 
     public Template Prefab = null!;
 
-    /// <summary>All that waits while the chest opens.</summary>
+    /// <summary>What waits while a chest opens. Of ten, it is there at once: nobody has to watch them all.</summary>
     public SceneObject controls = null!;
 
     public UILogicButton btn = null!;
@@ -37,6 +39,9 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
 
     /// <summary>How many of the draws have been shown.</summary>
     public int curindex { get; private set; }
+
+    /// <summary>The prizes can't be seen yet.</summary>
+    public bool IsOpening { get; private set; }
 
     private static GlobalComponent Global => ClientEntry.Global;
 
@@ -64,7 +69,7 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
     /// <summary>Nobody leaves before he has seen what he has paid for: not by a double click in the shop, either.</summary>
     protected internal override void OnClickBackGround()
     {
-        if (!controls.Active)
+        if (IsOpening)
             return;
         if (IsSummaryToCome)
             ShowAllPrefab();
@@ -75,6 +80,7 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
     protected override void OnInitDisplay()
     {
         btn.Clicked += OnClickCloseBtn;
+        btn.IsUpdateButonEvent = true; // deaf while a chest opens
         SkipBtn.Clicked += OnClickSkipBtn;
         reqchaseBtn.OnClick = OnClickRepurchaseBtn;
     }
@@ -82,6 +88,7 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
     protected internal override void OnRefreshView()
     {
         titleLabel.SetText(Row.Name);
+        reqchaseBtn.Agreement.To(DisplayData.PaidWith);
         curindex = 0;
         root.Active = false;
         OnClickCloseBtn();
@@ -90,8 +97,13 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
     private void PlayBoxAni()
     {
         var id = Rewards[curindex++];
-        controls.Active = words.Active = false;
+        words.Active = false;
+        if (Rewards.Count > 1)
+            desc.Text = $"{curindex} / {Rewards.Count}";
+        else
+            desc.SetText("MainUI_Shop_BuyDrawing", Row.ShopNum);
         prize.InitInfo(id, Row.ShopNum);
+        InitInfo(isOpening: true);
         boxAni.Play(Row.Icon, ThingLook.Of(id), isFirst: curindex == 1, () => BuildPrefab(ThingLook.Of(id)));
     }
 
@@ -99,19 +111,16 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
     {
         equipName.SetText(look.Name);
         (equipQuality.Text, equipQuality.Color) = (look.QualityName, OpenBoxAnimation.LightOf(look.Quality));
-        if (Rewards.Count > 1)
-            desc.Text = $"{curindex} / {Rewards.Count}";
-        else
-            desc.SetText("MainUI_Shop_BuyDrawing", Row.ShopNum);
         words.Active = true;
-        InitInfo();
+        InitInfo(isOpening: false);
     }
 
     private void ShowAllPrefab()
     {
         curindex = Rewards.Count;
-        controls.Active = words.Active = false;
+        words.Active = false;
         root.Active = true;
+        InitInfo(isOpening: true);
         boxAni.ShowBehind(Rewards.Max(static id => ThingLook.Of(id).Quality));
         desc.SetText("MainUI_Shop_BuyDrawingTotal", Row.ShopNum * Rewards.Count);
         _cells.Show(Prefab, root, Rewards, (cell, id, place) =>
@@ -119,21 +128,41 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
             cell.InitInfo(id, Row.ShopNum);
             cell.DropIn(delay: place * CellInterval);
         });
-        AutoKillTweener(Stage.Tweens.Pause(Rewards.Count * CellInterval).InRealTime().OnDone(InitInfo));
+        AutoKillTweener(Stage.Tweens.Pause(Rewards.Count * CellInterval).InRealTime().OnDone(() => InitInfo(isOpening: false)));
     }
 
     /// <summary>Brings the buttons.</summary>
-    private void InitInfo()
+    private void InitInfo(bool isOpening)
     {
+        IsOpening = isOpening;
+        btn.IsResponse = !isOpening;
+        btn.SetButtonState(!isOpening);
+        controls.Active = !isOpening || IsSummaryToCome;
+        if (!controls.Active)
+            return;
+
         var (item, count) = Global.GetChestPrice(Row, DisplayData.Multip);
         var lacksKeys = item == Row.ItemId && Global.GetOwned(item) < count;
-        controls.Active = true;
         Stage.Ui.Focus.MoveTo(btn); // meanwhile the keys had nothing to point at but the prize
         SkipBtn.Object.Active = IsSummaryToCome;
         again.Active = !IsSummaryToCome && !lacksKeys;
         tips.SetText(DisplayData.Multip == 1 ? "MainUI_Shop_OpenTips" : "MainUI_Shop_OpenTenTips");
         SupplyBox.ShowPrice(reqchaseBtn, Row, DisplayData.Multip);
         remainNum.SetText("MainUI_Shop_DailyRemainTimes", Global.GetChest(Row).DrawsLeft, Row.Num);
+        if (ClientEntry.Guide.HasJustTaught && Rewards.Count == 1)
+            GoOnAlone();
+    }
+
+    private void GoOnAlone()
+    {
+        again.Active = false;
+        remainNum.Text = "";
+        AutoKillTweener(Stage.Tweens.Value(remainNum, GoesOnAfter, 0, GoesOnAfter,
+            static (label, left) => label.SetText("Award_Countdown", (int)MathF.Ceiling(left))).Ease(Ease.Linear).InRealTime().OnDone(() =>
+        {
+            if (!IsClosed)
+                Finish();
+        }));
     }
 
     private void Finish()
