@@ -31,7 +31,7 @@ internal static class Needs
     [
         0.5f, 0.6f, 0.8f, 1.2f, 1.7f, 2.4f, 2.9f, 3.4f, 3.9f, 4.6f,
         4.9f, 5.4f, 5.9f, 6.5f, 7.1f, 7.7f, 8.4f, 8.9f, 9.5f, 10.1f,
-        10.9f, 11.7f, 12.5f, 13.4f, 14.3f, 15.1f, 15.8f, 16.5f, 17.1f, 17.7f,
+        10.9f, 11.7f, 12.5f, 13.4f, 14.3f, 15.1f, 16, 16.9f, 17.6f, 18.3f,
     ];
 
     private static readonly float[] OfTier = [3.1f, 10.9f, 21.3f, 29.6f, 41.6f];
