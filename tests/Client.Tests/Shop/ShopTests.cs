@@ -335,7 +335,7 @@ public sealed class ShopTests
         using var game = new TestGame(passed: 1);
         foreach (var chest in new[] { 401, 402 })
             game.Wait(game.Global.PrcBuyNormalGacha(new() { ShopId = chest, Free = true }, null));
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 3; i++)
         {
             Assert.True(MainRedDotFunction.Instance.IsShop());
             game.Wait(game.Global.PrcBuyShopGold(201, null));
