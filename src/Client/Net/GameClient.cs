@@ -66,12 +66,8 @@ public sealed class GameClient : IDisposable
     /// <summary>Ends the session once the calls made before are answered, so that none of them is lost.</summary>
     public Task LogOutAsync(GameSession session) => InTurnAsync(() => SendAsync(HttpMethod.Post, ServerProtocol.Logout, "", session));
 
-    public async Task<GameAccount> ReadAccountAsync(GameSession session)
-    {
-        var reply = Read<AccountReply>(await SendAsync(HttpMethod.Get, ServerProtocol.Account, null, session).ConfigureAwait(false));
-        session.LastCall = Math.Max(session.LastCall, reply.LastCall);
-        return new GameAccount(new GameUser(reply.UserId, reply.UserName, reply.GoogleId, reply.CreateTime), reply.Wallet);
-    }
+    /// <summary>Takes its turn among the calls: what comes late would undo what a call has changed since.</summary>
+    public Task<GameAccount> ReadAccountAsync(GameSession session) => InTurnAsync(() => ReadAccountAtOnceAsync(session));
 
     /// <summary>
     /// Makes a named call and gives the reply's text. Calls go out one after another in the order made, and the news that
@@ -86,11 +82,14 @@ public sealed class GameClient : IDisposable
         return reply.Payload;
     }
 
-    /// <summary>One page of a player's stored objects. The cursor of the page leads to the next one.</summary>
-    public async Task<StoragePage> ListObjectsAsync(GameSession session, string collection, string userId, int limit, string? cursor = null)
+    /// <summary>
+    /// One page of a player's stored objects, in its turn like an account. The cursor of the page leads to the next one.
+    /// </summary>
+    public Task<StoragePage> ListObjectsAsync(GameSession session, string collection, string userId, int limit, string? cursor = null)
     {
         var path = $"{ServerProtocol.Storage}{collection}?owner={userId}&limit={limit}&cursor={Uri.EscapeDataString(cursor ?? "")}";
-        return Read<StoragePage>(await SendAsync(HttpMethod.Get, path, null, session).ConfigureAwait(false));
+        return InTurnAsync(async () =>
+            Read<StoragePage>(await SendAsync(HttpMethod.Get, path, null, session).ConfigureAwait(false)));
     }
 
     public void Dispose()
@@ -120,6 +119,13 @@ public sealed class GameClient : IDisposable
         Socket.Deliver(Read<CallReply>(reply).Pushes);
     }
 
+    private async Task<GameAccount> ReadAccountAtOnceAsync(GameSession session)
+    {
+        var reply = Read<AccountReply>(await SendAsync(HttpMethod.Get, ServerProtocol.Account, null, session).ConfigureAwait(false));
+        session.LastCall = Math.Max(session.LastCall, reply.LastCall);
+        return new GameAccount(new GameUser(reply.UserId, reply.UserName, reply.GoogleId, reply.CreateTime), reply.Wallet);
+    }
+
     private async Task<CallReply> SendCallAsync(GameSession session, string name, string payload)
     {
         var retries = _retries;
@@ -130,7 +136,7 @@ public sealed class GameClient : IDisposable
         catch (GameClientException e) when (e.Message == ServerProtocol.CallIdPassed && _retries == retries)
         {
             // Another run of the game plays in this session, too. The call was sent once and not done, so it may go again.
-            await ReadAccountAsync(session).ConfigureAwait(false);
+            await ReadAccountAtOnceAsync(session).ConfigureAwait(false);
             return await SendAsNextAsync().ConfigureAwait(false);
         }
 

@@ -132,6 +132,30 @@ public class ConnectionTests
         Assert.Empty(game.Tips);
     }
 
+    [Theory]
+    [InlineData("/account")]
+    [InlineData("/storage")]
+    public void What_is_read_never_comes_later_than_what_a_call_has_changed_since(string reading)
+    {
+        using var game = new ConnectedGame();
+        using var line = BadLine.LogIn(game);
+        var (client, session) = (ClientEntry.Global._connection!.Client!, ClientEntry.Global._connection.Session!);
+
+        line.HoldsAnswersTo = reading;
+        Task read = reading == "/account" ? client.ReadAccountAsync(session) : client.ListObjectsAsync(session, "user", session.UserId, 100);
+        var call = client.CallAsync(session, GlobalComponent.C_SMsg.rpc_get_energe_info, "");
+        for (var steps = 0; steps < 50; steps++)
+        {
+            Thread.Sleep(10);
+            game.Stage.Step();
+            Assert.False(call.IsCompleted);
+        }
+
+        line.HoldsAnswersTo = null;
+        game.Wait(call);
+        Assert.True(read.IsCompleted);
+    }
+
     [Fact]
     public void After_five_tries_the_player_decides()
     {
