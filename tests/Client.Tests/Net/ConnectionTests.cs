@@ -142,7 +142,9 @@ public class ConnectionTests
         var (client, session) = (ClientEntry.Global._connection!.Client!, ClientEntry.Global._connection.Session!);
 
         line.HoldsAnswersTo = reading;
-        Task read = reading == "/account" ? client.ReadAccountAsync(session) : client.ListObjectsAsync(session, "user", session.UserId, 100);
+        Task read = reading == "/account"
+            ? client.ReadAccountAsync(session)
+            : client.ListObjectsAsync(session, "user", session.UserId, 100);
         var call = client.CallAsync(session, GlobalComponent.C_SMsg.rpc_get_energe_info, "");
         for (var steps = 0; steps < 50; steps++)
         {
