@@ -64,6 +64,26 @@ public sealed class ChallengeJourneys : IDisposable
         Assert.Equal(diamonds + trial.ChallengeRewardBox1[ItemIds.Diamonds], Diamonds);
     }
 
+    [Fact]
+    public void Diamonds_in_a_chest_that_a_won_trial_leaves_closed_are_paid_and_shown()
+    {
+        _game.Click(Main.FindButton("ChallengeBtn")!);
+        _game.Click(Card(2).enter);
+        _game.Click(_game.WaitFor<UIChallengeInfor>().start);
+        var battle = _game.WaitForBattle();
+        battle.DropItem(224001, battle.controlHero!.WPosition + new System.Numerics.Vector2(0, 9), default);
+        _game.Run(seconds: 0.1f);
+        var (diamonds, level) = (Diamonds, _game.Global._Wallet.Level);
+
+        _game.EndBattle();
+
+        var (found, won) = (battle.Harvest()[ItemIds.Diamonds], battle.Level.VictoryReward.GetValueOrDefault(ItemIds.Diamonds));
+        var fromLevelUps = Utils.Table.LoadAll<DRPlayerLevel>()
+            .Where(row => row.Id > level && row.Id <= _game.Global._Wallet.Level).Sum(static row => row.Award[ItemIds.Diamonds]);
+        Assert.Equal((diamonds + found + won + fromLevelUps, true), (Diamonds, found > 0));
+        Assert.Contains(_game.All<ItemCommonPrefab>(), icon => icon.Count.Text == ItemCommonPrefab.CountText(found + won));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

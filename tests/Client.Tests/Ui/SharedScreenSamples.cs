@@ -21,6 +21,8 @@ internal sealed class SharedScreenSamples : IScreenSamples
         {
             Utils.UI.OpenUITips("Tips_GoldNotEnough");
             Utils.UI.OpenUITips("Tips_SeverMantenance");
+            var diamonds = Utils.Text.GetLanguageText("Item_Diamond");
+            Utils.UI.OpenUITips(Utils.Text.GetLanguageText("Piece_OtherPrice", diamonds), language: false);
             return new Parameter.UITips { content = "Tips_MCard_recommand", language = true };
         }),
         new(PrefabUI.UIAward, () => new Parameter.UIAward { itemlist = Rewards(8) }),

@@ -209,9 +209,12 @@ public sealed partial class GlobalComponent
     /// <summary>Trials and daily levels: their rewards come as a notice.</summary>
     private async Task<bool> OtherLevelResult(Settlement settlement, bool pass)
     {
+        var diamonds = pass && CurLevelType == LevelType.Challenge ? await ClaimClosedChest() : 0;
         if (await Settle<BankInfoWrap>(settlement) is not { } reply)
             return false;
 
+        if (diamonds > 0)
+            cacheNewItem[Const.DiamondID] = cacheNewItem.GetValueOrDefault(Const.DiamondID) + diamonds;
         TakeBank(reply.UserBank);
         TakeDailyInfo(reply.DailyInfo);
         battleData.LevelRewards = [];
@@ -223,6 +226,16 @@ public sealed partial class GlobalComponent
         if (pass)
             Milestone_NewUserPassChallenge(battleData.CurLevelTable.Id);
         return true;
+    }
+
+    /// <summary>A trial's report names no loot: diamonds in a chest that was still closed are claimed like those of an open one.</summary>
+    /// <returns>What the server has given.</returns>
+    private async Task<int> ClaimClosedChest()
+    {
+        var (found, before) = (Battle.Instance.Harvest().GetValueOrDefault(Const.DiamondID), Diamond);
+        if (found > 0)
+            await Tell(C_SMsg.RpcLevelDiamondTurntable, found);
+        return (int)(Diamond - before);
     }
 
     private async Task<T?> Settle<T>(Settlement settlement) where T : class

@@ -53,13 +53,8 @@ public sealed class TalentInfo : ComponentBase
 
     public void OnClickAdUnlockBtn()
     {
-        if (!Global.HasAddTalentAd())
-            return;
-        Film.Before(SDKDefine.AdType_UnlockTalent, () =>
-        {
-            OnClickUnlock?.Invoke(1);
-            Global.AddTalentAdTimes();
-        });
+        if (Global.HasAddTalentAd())
+            Film.Before(SDKDefine.AdType_UnlockTalent, () => OnClickUnlock?.Invoke(1));
     }
 
     protected override void CpnAwake()

@@ -182,7 +182,14 @@ public sealed class TalentPage : BaseMainPage
         if (para == 0 && !Global.IsEnough(talent.Price.Item, talent.Price.Count))
             return;
         CloseWindom();
-        Stage.Begin(() => Global.PrcUpEvolve(talent.Row.Id, _ => Celebrate(talent), para));
+        Stage.Begin(() => Global.PrcUpEvolve(talent.Row.Id, OnUnlocked, para));
+
+        void OnUnlocked(bool isUnlocked)
+        {
+            if (para > 0)
+                Global.AddTalentAdTimes();
+            Celebrate(talent);
+        }
     }
 
     private void Celebrate(Talent talent)

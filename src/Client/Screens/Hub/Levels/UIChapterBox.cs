@@ -27,14 +27,8 @@ public sealed partial class UIChapterBox : UIDisplay
 
     public void OnClickDoubleReceiveBtn()
     {
-        if (!Global.HasAddChapterBoxAd())
-            return;
-        Film.Before(SDKDefine.AdType_LevelBoxDouble, () =>
-        {
-            Stage.Begin(() => RequestBox(isdouble: 1));
-            Global.AddAchChapterBoxAdTimes();
-            adLimit.InitInfo();
-        });
+        if (Global.HasAddChapterBoxAd())
+            Film.Before(SDKDefine.AdType_LevelBoxDouble, () => RequestBox(isdouble: 1));
     }
 
     protected override void OnInitDisplay()
@@ -78,6 +72,8 @@ public sealed partial class UIChapterBox : UIDisplay
     {
         if (Next is not { } box || await Global.RpcLevelBox(isdouble) == null)
             return;
+        if (isdouble > 0)
+            Global.AddAchChapterBoxAdTimes();
         Utils.Game.PopRewardUI(Global.cacheNewItem, LeaveWhenDone, box.PictureOf(isOpen: true));
         ChannelLogic.SendAnalyticsEvent(
             AnalyticsEvent.Chapterchests,
@@ -85,6 +81,7 @@ public sealed partial class UIChapterBox : UIDisplay
         RedDotManage.Instance.UpdateRedHot(RedDotType.ChapterBox);
         if (IsClosed)
             return;
+        adLimit.InitInfo();
         UpdateItemList(SlideTime);
         UpdateData();
     }

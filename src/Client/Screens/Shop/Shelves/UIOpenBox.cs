@@ -156,7 +156,6 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
     private void GoOnAlone()
     {
         again.Active = false;
-        remainNum.Text = "";
         AutoKillTweener(Stage.Tweens.Value(remainNum, GoesOnAfter, 0, GoesOnAfter,
             static (label, left) => label.SetText("Award_Countdown", (int)MathF.Ceiling(left))).Ease(Ease.Linear).InRealTime().OnDone(() =>
         {
