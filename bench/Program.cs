@@ -82,11 +82,12 @@ static void MeasureBattle()
 // A table: damage per second, and how strong that is beside the other weapons of the same level.
 static void MeasureWeapons()
 {
-    Console.WriteLine($"{"weapon",-25}level      one    crowd     line  strength");
+    Console.WriteLine($"{"weapon",-25}level      one    crowd     line    chase  strength");
     foreach (var result in WeaponBench.Measure())
     {
         Console.Write($"{result.Weapon.Name,-25}{result.Level + 1,5}");
-        Console.WriteLine(FormattableString.Invariant($"{result.One,9:0}{result.Crowd,9:0}{result.Line,9:0}{result.Strength,10:0.00}"));
+        Console.Write(FormattableString.Invariant($"{result.One,9:0}{result.Crowd,9:0}{result.Line,9:0}{result.Chase,9:0}"));
+        Console.WriteLine(FormattableString.Invariant($"{result.Strength,10:0.00}"));
     }
 }
 

@@ -7,8 +7,8 @@ using Gloamfield.Engine;
 namespace Gloamfield.Bench;
 
 /// <summary>
-/// The damage per second of every weapon on every level, in three scenes with monsters that nothing kills: one that comes from the
-/// front again and again, a crowd that presses from all sides, and a file that marches towards the hero.
+/// The damage per second of every weapon on every level, in four scenes with monsters that nothing kills: one that comes from the
+/// front again and again, a crowd that presses from all sides, a file that marches towards the hero, and a crowd that he leads around.
 /// </summary>
 public static class WeaponBench
 {
@@ -17,13 +17,14 @@ public static class WeaponBench
     private const int Levels = 5;
     private const float Settles = 4; // seconds until the shots of the last level are gone
     private const float Measured = 12; // from each side
+    private const float Round = 6; // seconds in which he leads a crowd around
 
     /// <summary>Where the hero looks and monsters come from, one after the other: some weapons have sides of their own.</summary>
     private static readonly Vector2[] Fronts = [Vector2.UnitX, Vector2.Normalize(Vector2.One)];
 
-    private enum Scene { One, Crowd, Line }
+    private enum Scene { One, Crowd, Line, Chase }
 
-    public sealed record Result(DRWeapon Weapon, int Level, float One, float Crowd, float Line)
+    public sealed record Result(DRWeapon Weapon, int Level, float One, float Crowd, float Line, float Chase)
     {
         /// <summary>Its share of what all common weapons do at this level, on average over the scenes: 1 is usual.</summary>
         public double Strength { get; init; }
@@ -42,8 +43,9 @@ public static class WeaponBench
             var one = Fight(id, Scene.One);
             var crowd = Fight(id, Scene.Crowd);
             var line = Fight(id, Scene.Line);
+            var chase = Fight(id, Scene.Chase);
             for (var level = 0; level < one.Length; level++)
-                found.Add(new Result(Utils.Table.Load<DRWeapon>(id)!, level, one[level], crowd[level], line[level]));
+                found.Add(new Result(Utils.Table.Load<DRWeapon>(id)!, level, one[level], crowd[level], line[level], chase[level]));
         }
 
         return found.ConvertAll(result => result with { Strength = StrengthOf(result, found) });
@@ -60,7 +62,8 @@ public static class WeaponBench
         var usual = all.FindAll(other => other is { IsSuper: false, IsPets: false } && other.Level == level);
         return (result.One / usual.Average(static other => other.One)
             + result.Crowd / usual.Average(static other => other.Crowd)
-            + result.Line / usual.Average(static other => other.Line)) / 3;
+            + result.Line / usual.Average(static other => other.Line)
+            + result.Chase / usual.Average(static other => other.Chase)) / 4;
     }
 
     private static List<int> WeaponIds()
@@ -106,12 +109,20 @@ public static class WeaponBench
             JoystickInstance.Instance.SetKeyBoardDir(0, 0);
         }
 
+        void Walk(float angle)
+        {
+            var way = Utils.GetCircularPosition(angle, 1);
+            JoystickInstance.Instance!.SetKeyBoardDir(way.X, way.Y);
+        }
+
         void Run(float seconds, Vector2 front)
         {
             for (var steps = (int)(seconds * 60); steps > 0; steps--)
             {
+                if (scene == Scene.Chase)
+                    Walk(MathF.Tau * steps / 60 / Round);
                 game.Stage.Step();
-                if (scene != Scene.Crowd)
+                if (scene is Scene.One or Scene.Line)
                     SendBack(monsters, battle.controlHero!, front);
             }
         }
@@ -132,13 +143,14 @@ public static class WeaponBench
 
     private static List<Enemy> Place(Scene scene, Hero hero)
     {
-        var count = scene switch { Scene.One => 1, Scene.Crowd => 60, _ => 12 };
+        var count = scene switch { Scene.One => 1, Scene.Crowd or Scene.Chase => 60, _ => 12 };
         var monsters = new List<Enemy>();
         for (var i = 0; i < count; i++)
         {
             var row = Utils.Table.Load<DREnemy>(MonsterId)!;
             var monster = BattleEntityPool.Get<Enemy>(row.Model, BattleEntityPool.EntityType.Enemy)!;
-            var place = scene == Scene.Crowd ? Utils.GetCircularPosition(i * 2.4f, 0.7f + i * 0.05f) : new Vector2(1 + i * 0.6f, 0);
+            var isCrowd = scene is Scene.Crowd or Scene.Chase;
+            var place = isCrowd ? Utils.GetCircularPosition(i * 2.4f, 0.7f + i * 0.05f) : new Vector2(1 + i * 0.6f, 0);
             monster.SetPosition(hero.WPosition + place);
             monster.SetData(row, Utils.Table.Load<DRWaves>(101)!, TableDefine.ActorType.EnemyNormal, Vector2.Zero);
             monsters.Add(monster);

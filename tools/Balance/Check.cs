@@ -33,7 +33,7 @@ internal static class Check
         var series = await Task.WhenAll(
             crew.Play(Bout.Series(level, seeds, need)),
             crew.Play(Bout.Series(level, isMain ? seeds : 0, Weak * need)),
-            crew.Play(Bout.Series(level, isMain ? StillSeeds : 0, Weak * need, standsStill: true)));
+            crew.Play(Bout.Series(level, isMain ? StillSeeds : 0, Weak * need, PlayerKind.Still)));
         var (fit, weak, still) = (new Tally(series[0]), new Tally(series[1]), new Tally(series[2]));
         var minutes = Tally.Median(fit.Won, static outcome => outcome.Seconds / 60);
         var evolved = Tally.Median(fit.Won, static outcome => outcome.Evolved);

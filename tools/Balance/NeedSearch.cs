@@ -13,22 +13,25 @@ internal static class NeedSearch
 
     public static async Task Run(Order order, Crew crew)
     {
-        var searches = Array.ConvertAll(order.Levels, level => Find(crew, level, order.Seeds));
+        var isBare = order.Accounts == null;
+        var searches = Array.ConvertAll(order.Levels, level => Find(crew, order.BoutsOf(level), isBare ? Aim : Needs.DaredChance));
         foreach (var (level, search) in order.Levels.Zip(searches))
         {
             var need = await search;
             Report.Say(level, "need", need);
-            Report.Say(level, "factor", Needs.Of(level) / need); // for the level's Atk and Hp
+            Report.Say(level, "factor", (isBare ? Needs.Of(level) : 1) / need); // for the level's Atk and Hp
         }
     }
 
-    private static async Task<double> Find(Crew crew, int level, int battles)
+    /// <param name="bouts">The first says where to begin.</param>
+    private static async Task<double> Find(Crew crew, IEnumerable<Bout> bouts, double aim)
     {
-        double power = Needs.Of(level);
-        for (var i = 0; i < battles; i++)
+        var (power, fought) = (0.0, 0);
+        foreach (var bout in bouts)
         {
-            var outcome = await crew.Play(new Bout(level, FirstSeed + i, (float)power));
-            power *= Math.Exp(Stride / (Calm + i) * (Aim - (outcome.Won ? 1 : 0)));
+            power = fought == 0 ? bout.Power : power;
+            var outcome = await crew.Play(bout with { Seed = FirstSeed + bout.Seed, Power = (float)power });
+            power *= Math.Exp(Stride / (Calm + fought++) * (aim - (outcome.Won ? 1 : 0)));
         }
 
         return power;

@@ -7,6 +7,9 @@ namespace Gloamfield.Balance;
 /// </summary>
 internal static class Needs
 {
+    /// <summary>How often he wins a level that he has just dared to try.</summary>
+    public const double DaredChance = 0.5;
+
     private const int Tiers = 5;
     private const int LevelsATier = 5;
 
@@ -27,8 +30,8 @@ internal static class Needs
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back
     [
         0.5f, 0.6f, 0.8f, 1.2f, 1.7f, 2.4f, 2.9f, 3.4f, 3.9f, 4.6f,
-        4.8f, 5.3f, 5.7f, 6.4f, 6.9f, 7.3f, 7.8f, 8.3f, 8.7f, 9.1f,
-        9.6f, 10.2f, 10.7f, 11.1f, 11.4f, 11.9f, 12.3f, 12.7f, 13.2f, 13.6f,
+        4.9f, 5.4f, 5.9f, 6.5f, 7.1f, 7.7f, 8.4f, 8.9f, 9.5f, 10.1f,
+        10.9f, 11.7f, 12.5f, 13.4f, 14.3f, 15.1f, 16, 16.9f, 17.6f, 18.3f,
     ];
 
     private static readonly float[] OfTier = [3.1f, 10.9f, 21.3f, 29.6f, 41.6f];
@@ -55,7 +58,8 @@ internal static class Needs
     };
 
     /// <summary>
-    /// The power at which a hero with the outfit of his days wins a main level one time in five. The course tells whether that still holds.
+    /// The power at which a hero with the outfit of his days wins a main level so often as <see cref="DaredChance"/> says. The course tells
+    /// whether that still holds.
     /// </summary>
     public static float Dared(int level) => DaredMain[level - 1];
 

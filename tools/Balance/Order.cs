@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gloamfield.Balance.Course;
 
 namespace Gloamfield.Balance;
 
@@ -8,7 +9,12 @@ namespace Gloamfield.Balance;
 /// <param name="Power">The hero's in a report; none for the level's need.</param>
 /// <param name="Workers">Battles at the same time, each in a process of its own.</param>
 /// <param name="Days">Of a course.</param>
-internal sealed record Order(string Command, int[] Levels, int Seeds, float? Power, int Workers, int Days = 30)
+/// <param name="FirstSeed">Of a report or a course.</param>
+/// <param name="Player">Who plays a report or a course.</param>
+/// <param name="Accounts">A folder in which a course keeps them, and from which a report takes them.</param>
+internal sealed record Order(
+    string Command, int[] Levels, int Seeds, float? Power, int Workers, int Days = 30, int FirstSeed = 1,
+    PlayerKind Player = PlayerKind.Plain, string? Accounts = null)
 {
     public const string Usage =
         """
@@ -21,6 +27,9 @@ internal sealed record Order(string Command, int[] Levels, int Seeds, float? Pow
           --seeds     battles of each level; in a course: players
           --power     in a report: the hero's health and attack, as a multiple of the base; the level's need unless given
           --days      of a course; 30 unless given
+          --first     the first seed of a report or a course; 1 unless given: prove a change on others than it was tuned on
+          --player    plain, careful, beginner or still: who plays a report or a course; plain unless given
+          --accounts  a folder: a course keeps its players there as they first try each main level, and a report plays with them
           --workers   battles at the same time
         """;
 
@@ -40,6 +49,16 @@ internal sealed record Order(string Command, int[] Levels, int Seeds, float? Pow
         }
     }
 
+    /// <summary>The battles of a report. Kept accounts take turns.</summary>
+    public IEnumerable<Bout> BoutsOf(int level)
+    {
+        if (Accounts == null)
+            return Bout.Series(level, Seeds, Power ?? Needs.Of(level), Player, FirstSeed);
+        var bouts = Bout.Series(level, Seeds, Power ?? 1, Player, FirstSeed);
+        var kept = Account.KeptFor(level, Accounts);
+        return bouts.Select((bout, index) => bout with { Account = kept[index % kept.Length] });
+    }
+
     private static Order With(Order order, string[] option) => option switch
     {
         ["--levels", var list] => order with { Levels = [.. list.Split(',').SelectMany(ReadRange)] },
@@ -47,6 +66,9 @@ internal sealed record Order(string Command, int[] Levels, int Seeds, float? Pow
         ["--power", var power] => order with { Power = float.Parse(power, CultureInfo.InvariantCulture) },
         ["--workers", var count] => order with { Workers = Math.Max(1, int.Parse(count)) },
         ["--days", var count] => order with { Days = Math.Max(1, int.Parse(count)) },
+        ["--first", var seed] => order with { FirstSeed = int.Parse(seed) },
+        ["--player", var kind] => order with { Player = Enum.Parse<PlayerKind>(kind, ignoreCase: true) },
+        ["--accounts", var folder] => order with { Accounts = Path.GetFullPath(folder) },
         _ => throw new FormatException(),
     };
 

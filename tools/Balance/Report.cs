@@ -7,8 +7,20 @@ internal static class Report
 {
     public static async Task Run(Order order, Crew crew)
     {
-        foreach (var level in order.Levels)
-            Print(level, new Tally(await crew.Play(Bout.Series(level, order.Seeds, order.Power ?? Needs.Of(level)))));
+        var all = new List<(int Level, bool Won, string Early)>();
+        var paces = new List<KeyValuePair<string, double>>();
+        foreach (var (level, series) in order.Levels.Zip(Array.ConvertAll(order.Levels, level => crew.Play(order.BoutsOf(level)))))
+        {
+            var tally = new Tally(await series);
+            Print(level, tally);
+            paces.AddRange(tally.All.SelectMany(static outcome => outcome.Pace));
+            all.AddRange(tally.All.Select(outcome => (level, outcome.Won, outcome.Early)));
+        }
+
+        foreach (var weapon in WeaponWorth.Of(all))
+            Console.WriteLine($"taken_early.{weapon}");
+        foreach (var weapon in paces.GroupBy(static pace => pace.Key, static pace => pace.Value).OrderBy(Enumerable.Average))
+            Console.WriteLine($"pace.{weapon.Key}: {weapon.Average():0.00} ({weapon.Count()} battles)");
     }
 
     public static void Say(int level, string name, double value)
@@ -30,6 +42,7 @@ internal static class Report
         Say(level, "hero_level.lost", Tally.Median(tally.Lost, static outcome => outcome.Level));
         Say(level, "evolved", all.Average(static outcome => outcome.Evolved));
         Say(level, "evolved.won", Tally.Median(tally.Won, static outcome => outcome.Evolved));
+        PrintWaits(level, [.. all.SelectMany(static outcome => outcome.Waits)], all.Length);
         Say(level, "kills", Tally.Median(all, static outcome => outcome.Kills));
         Say(level, "gold.won", Tally.Median(tally.Won, static outcome => outcome.Gold));
         Say(level, "in_view.median", tally.Crowd);
@@ -42,6 +55,15 @@ internal static class Report
         }
 
         Say(level, "real_seconds", all.Average(static outcome => outcome.RealSeconds));
+    }
+
+    /// <summary>Between two choices.</summary>
+    private static void PrintWaits(int level, List<float> waits, int battles)
+    {
+        Say(level, "choices", waits.Count / (double)battles);
+        Say(level, "choices.wait", Tally.Quantile(waits.Select(static wait => (double)wait), 0.5));
+        Say(level, "choices.longest_wait", Tally.Quantile(waits.Select(static wait => (double)wait), 0.95));
+        Say(level, "choices.within_a_second", waits.Count(static wait => wait < 1) / (double)waits.Count);
     }
 
     private static void PrintDamage(int level, Outcome[] all)

@@ -63,7 +63,8 @@ public sealed class GameClient : IDisposable
         session.Renew(Read<SessionReply>(reply).Auth);
     }
 
-    public Task LogOutAsync(GameSession session) => SendAsync(HttpMethod.Post, ServerProtocol.Logout, "", session);
+    /// <summary>Ends the session once the calls made before are answered, so that none of them is lost.</summary>
+    public Task LogOutAsync(GameSession session) => InTurnAsync(() => SendAsync(HttpMethod.Post, ServerProtocol.Logout, "", session));
 
     public async Task<GameAccount> ReadAccountAsync(GameSession session)
     {

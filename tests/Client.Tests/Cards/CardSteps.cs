@@ -6,7 +6,7 @@ namespace Gloamfield.Client.Tests.Cards;
 internal static class CardSteps
 {
     /// <summary>With so many levels passed, all that sells has opened.</summary>
-    public const int AllOpen = 8;
+    public const int AllOpen = 15;
 
     public static Engine.Ui.Button CellAt(this TierTrack track, int step, int tier) =>
         track.ladder.list.RowAt(step)!.Get<LadderRung>()!.CellOf(tier)[0].Get<Engine.Ui.Button>()!;

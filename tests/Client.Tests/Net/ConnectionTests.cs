@@ -1,4 +1,5 @@
 using Gloamfield.Client.Net;
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Server;
 using Gloamfield.Shared.Schema;
 using static Gloamfield.Client.Net.InitController.DisconnectState;
@@ -98,6 +99,37 @@ public class ConnectionTests
         game.Settle();
 
         Assert.Equal(game.Now.ToUnixTimeSeconds(), Utils.TimeHelp.CurTime, tolerance: 5.0);
+    }
+
+    [Fact]
+    public void What_is_read_again_during_a_battle_leaves_the_player_his_stick()
+    {
+        using var game = new TestGame();
+        game.StartBattle();
+        var before = game.Global._LevelInfo;
+
+        ClientEntry.initController.Reconnect("Socket Close");
+        game.WaitUntil(() =>
+        {
+            Assert.False(StandaloneGame.Instance!.waitLock.blocker.Active);
+            return game.Global._LevelInfo != before && game.Global.RequestsUnderWay == 0;
+        });
+    }
+
+    [Fact]
+    public void Whoever_logs_out_while_the_server_is_asked_loses_nothing_and_is_not_held_up()
+    {
+        using var game = new TestGame();
+        for (var films = 0; films < 30; films++)
+            game.Global.AddTurnTableADCount();
+        game.Stage.Begin(() => game.Global.RpcServerInfo(false));
+
+        ClientEntry.initController.LoginOut(restart: true);
+        game.Click(game.WaitFor<UIAccountLogin>().guest);
+        game.WaitUntil(() => game.Global.IsInitGame, atMost: 60);
+
+        Assert.Equal(30, game.Global.storageData.turnTableAccAdCount);
+        Assert.Empty(game.Tips);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class LimitedOfferJourneys : IDisposable
     private const int Penguin = 700001;
 
     /// <summary>His eighth win has brought the offer of keys.</summary>
-    private readonly TestGame _game = new(passed: 8);
+    private TestGame _game = new(passed: 8);
 
     private static UIMain Main => UIMain.Current!;
 
@@ -120,6 +120,7 @@ public sealed class LimitedOfferJourneys : IDisposable
     [Fact]
     public void The_talents_offer_goes_when_it_is_bought_and_is_back_the_next_day()
     {
+        GoOnAfter(passed: 13);
         var crystals = Owned(Crystal);
         _game.Click(Main.FindButton("TalentBtn")!);
         var tag = _game.All<TalentPage>().Single().limitgift;
@@ -230,6 +231,7 @@ public sealed class LimitedOfferJourneys : IDisposable
     [Opens("UIFirstPurchase", "UILimitedGiftBag", "UIRefillSkip")]
     public void The_first_purchase_leads_to_the_shop_then_to_its_gift_then_to_the_next_goal()
     {
+        GoOnAfter(passed: 12);
         var entry = Main.FindButton("FirstPurchase")!;
         _game.Click(entry);
         _game.Click(_game.WaitFor<UIRefillSkip>().skipbtn);
@@ -253,6 +255,13 @@ public sealed class LimitedOfferJourneys : IDisposable
     }
 
     public void Dispose() => _game.Dispose();
+
+    /// <summary>With a player who has come further.</summary>
+    private void GoOnAfter(int passed)
+    {
+        _game.Dispose();
+        _game = new TestGame(passed);
+    }
 
     private long Owned(int id) => _game.Global.GetOwned(id);
 

@@ -10,7 +10,7 @@ public sealed class BasketTests
     [Fact]
     public void The_weeks_free_basket_stays_gone_over_night_and_is_back_on_monday()
     {
-        using var game = new TestGame(passed: 8);
+        using var game = new TestGame(passed: 9);
         var before = game.Global._Wallet.Gem;
         var screen = Enter(game);
         game.Click(screen.periods[1].Get<Touchable>()!);
@@ -31,7 +31,7 @@ public sealed class BasketTests
     [Fact]
     public void The_months_basket_stays_gone_over_the_weeks_and_is_back_on_the_first()
     {
-        using var game = new TestGame(passed: 8);
+        using var game = new TestGame(passed: 9);
         game.Click(Enter(game).periods[2].Get<Touchable>()!);
         game.Pay(Basket(game, 1).price.button);
         game.CollectAward();
@@ -49,7 +49,7 @@ public sealed class BasketTests
     [Opens("UIGiftBag", "UIAwardAnimation")]
     public void A_bought_basket_earns_the_first_gift_for_orders_and_both_outlast_a_restart()
     {
-        using var game = new TestGame(passed: 8);
+        using var game = new TestGame(passed: 9);
         var keys = game.Global.GetItemCount(ItemIds.SilverKey);
         var screen = Enter(game);
         game.Click(game.All<BoxTrackStop>()[0].button);

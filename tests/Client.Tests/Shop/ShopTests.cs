@@ -122,7 +122,7 @@ public sealed class ShopTests
     [Fact]
     public void Arrows_lead_down_to_the_last_shelf_and_up_again_without_slipping_into_the_menu()
     {
-        using var game = new TestGame(passed: 8);
+        using var game = new TestGame(passed: 11);
         var (shop, focus) = (Enter(game), game.Stage.Ui.Focus);
         focus.MoveTo(shop.normalBox[0].Price.button);
 
@@ -307,7 +307,7 @@ public sealed class ShopTests
     [Fact]
     public void Diamonds_and_supplies_are_bought_with_practice_money_and_leave_the_shelf()
     {
-        using var game = new TestGame(passed: 8);
+        using var game = new TestGame(passed: 11);
         var before = game.Global._Wallet.Gem;
         var supplies = Enter(game).chaptergift;
         game.Click(supplies.pack.Price.button);
@@ -315,7 +315,7 @@ public sealed class ShopTests
         game.Click(supplies.RighrBtn);
         game.Click(supplies.RighrBtn);
 
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < 4; i++)
         {
             game.Pay(supplies.pack.Price.button);
             game.WaitFor<UIAward>();
@@ -326,7 +326,7 @@ public sealed class ShopTests
         game.Restart();
         game.ClosePopUps();
         Assert.False(Enter(game).chaptergift.Object.Active);
-        Assert.Equal((before + 280 + 220 + 160 + 120, "Sold out"), (game.Global._Wallet.Gem, Shop.diamond[0].price.Text));
+        Assert.Equal((before + 340 + 280 + 220 + 160 + 120, "Sold out"), (game.Global._Wallet.Gem, Shop.diamond[0].price.Text));
     }
 
     [Fact]
@@ -359,6 +359,23 @@ public sealed class ShopTests
         Assert.False(MainRedDotFunction.Instance.IsShop());
         game.MoveClock(TimeSpan.FromSeconds(game.Global.assetCd));
         Assert.True(MainRedDotFunction.Instance.IsShop());
+    }
+
+    [Fact]
+    public void The_shops_dot_points_to_a_deal_for_gold_while_enough_of_it_lies_idle()
+    {
+        using var game = new TestGame(passed: 3);
+        var deal = Enter(game).dailyshop[1];
+        Assert.Equal(game.Global._Wallet.Gold >= 2 * Shelves.Price(deal.data.daily!), deal.price.redDot.Active);
+
+        game.Give(ItemIds.Gold, 10_000);
+        Shop.dailyshop.UpdateDailyShoptList();
+        Assert.True(deal.price.redDot.Active);
+
+        game.Click(deal.price.button);
+        game.Click(game.WaitFor<UICostCommon>().buy);
+        game.ClosePopUps();
+        Assert.False(Shop.dailyshop[1].price.redDot.Active);
     }
 
     private static ShopPage Enter(TestGame game)

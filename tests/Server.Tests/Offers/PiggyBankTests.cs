@@ -4,7 +4,7 @@ namespace Gloamfield.Server.Tests.Offers;
 
 public class PiggyBankTests
 {
-    private const int Opens = 8;
+    private const int Opens = 10;
 
     private static readonly DRBank First = Tables.Find<DRBank>(1)!;
     private static readonly DRBank Last = Tables.Find<DRBank>(2)!;

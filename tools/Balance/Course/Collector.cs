@@ -8,7 +8,7 @@ using TaskType = Gloamfield.Shared.Tables.TableDefine.TaskType;
 
 namespace Gloamfield.Balance.Course;
 
-/// <summary>Claims all that is due and takes no film, wherever the player's way is open.</summary>
+/// <summary>Claims all that is due, buys what the shop's dot points to, and takes no film, wherever the player's way is open.</summary>
 internal sealed class Collector(Sitting game, Ledger ledger)
 {
     private const int QuickPatrols = 2; // a day
@@ -88,6 +88,10 @@ internal sealed class Collector(Sitting game, Ledger ledger)
                 () => Shelves.TakesWithoutFilm(Global.ShopInfo.DailyShop.ShopItems[slot.Position], slot, Global.Perks) > 0,
                 () => Global.PrcBuyDailyShop(slot.Position, static (_, _) => { }));
         }
+
+        game.Each(
+            Global.ShopInfo.DailyShop.ShopItems.Where(static deal => Dots.IsForIdleGold(deal.Value)),
+            static deal => Global.PrcBuyDailyShop(deal.Key, static (_, _) => { }));
     }
 
     private void Tracks()

@@ -4,7 +4,7 @@ namespace Gloamfield.Balance.Course;
 /// <param name="Lives">In which they were fought.</param>
 internal sealed record Daring(int First, int Last, int Won, int Fought, int Lives)
 {
-    private const double Chance = 0.24; // one in five, and what the little power to spare adds
+    private const double Chance = Needs.DaredChance + 0.04; // for the little power to spare
     private const double OutfitLuck = 0.065; // how far the chance of one life usually lies from that of all
     private const double Deviations = 3;
 

@@ -2,7 +2,8 @@ namespace Gloamfield.Balance.Course;
 
 /// <summary>One battle of a day.</summary>
 /// <param name="IsBarelyDared">The hero had just the power at which he tries this level of the main road.</param>
-internal sealed record Fight(int Level, bool Won, int Seconds, bool IsBarelyDared)
+/// <param name="Early">The weapons that he took first, besides his own.</param>
+internal sealed record Fight(int Level, bool Won, int Seconds, bool IsBarelyDared, string Early = "")
 {
     /// <summary>"12+" for a victory, "12-340s" for a defeat.</summary>
     public override string ToString() => Won ? $"{Level}+" : $"{Level}-{Seconds}s";

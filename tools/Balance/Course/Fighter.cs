@@ -4,7 +4,8 @@ using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 namespace Gloamfield.Balance.Course;
 
 /// <summary>Chooses the battles of one day and fights them: the daily levels, a trial an hour, and else the main road.</summary>
-internal sealed class Fighter(Sitting game, Ledger ledger)
+/// <param name="prepare">Called before each try of a main level that he hasn't won.</param>
+internal sealed class Fighter(Sitting game, Ledger ledger, PlayerKind kind = PlayerKind.Plain, Action<int>? prepare = null)
 {
     private const float SafeTrial = 1.7f; // of the power at which he dared its level
     private const float Barely = 1.05f; // of the power at which he dares a level
@@ -56,12 +57,15 @@ internal sealed class Fighter(Sitting game, Ledger ledger)
         return isOpen && Strength.Power >= SafeTrial * Needs.Dared(level) ? LevelGoals.TrialOfLevel + level : null;
     }
 
-    /// <summary>While his chance on the next level is under one in five, he replays the last.</summary>
+    /// <summary>While his chance on the next level is under one in two, he replays the last.</summary>
     private bool PlayOnRoad()
     {
         var next = Global.LastPassLevelID;
         var margin = Strength.Power / Needs.Dared(next);
-        return margin < 1 ? Play(next - 1, []) : Play(next, [], isBarelyDared: margin < Barely);
+        if (margin < 1)
+            return Play(next - 1, []);
+        prepare?.Invoke(next);
+        return Play(next, [], isBarelyDared: margin < Barely);
     }
 
     private bool Play(int level, List<int> rules, bool isBarelyDared = false)
@@ -76,12 +80,12 @@ internal sealed class Fighter(Sitting game, Ledger ledger)
     {
         game.WaitFor<ProcedureBattle>();
         var battle = Battle.Instance;
-        var player = new Player(battle);
+        var player = Player.Of(kind, battle);
         for (var end = game.Now.AddSeconds(Longest); !battle.GameOver && game.Now < end; game.Step())
             player.Act();
         battle.PassFail(); // he takes no revive; a battle that is over stays as it is
         game.WaitUntil(static () => Global.battleData.IsReported && !Global.StartFightSettleResult);
-        Fights.Add(new Fight(battle.Level.Id, battle.IsVictory, battle.FightTime, isBarelyDared));
+        Fights.Add(new Fight(battle.Level.Id, battle.IsVictory, battle.FightTime, isBarelyDared, player.Learner.Early));
         battle.ReturnMainScene(settlement: true);
         game.WaitFor<ProcedureMain>();
     }

@@ -1,7 +1,8 @@
 namespace Gloamfield.Balance.Course;
 
-/// <summary>The days of a plain player: two hours on the first, then one a day, without a film or a purchase.</summary>
-internal sealed class Life(int seed) : IDisposable
+/// <summary>The days of a player: two hours on the first, then one a day, without a film or a purchase.</summary>
+/// <param name="kept">Where his account is kept as he first tries each main level.</param>
+internal sealed class Life(int seed, PlayerKind kind = PlayerKind.Plain, string? kept = null) : IDisposable
 {
     private const int SeedsApart = 1000; // each day rolls other things
 
@@ -18,7 +19,7 @@ internal sealed class Life(int seed) : IDisposable
         var playTime = TimeSpan.FromHours(_day == 0 ? 2 : 1);
         using var game = new Sitting(_folder.FullName, FirstEvening.AddDays(_day++), seed * SeedsApart + _day);
         var ledger = new Ledger();
-        var fighter = new Fighter(game, ledger);
+        var fighter = new Fighter(game, ledger, kind, Keep);
         var end = game.Now + playTime;
         do
             Grow(game, ledger);
@@ -28,6 +29,12 @@ internal sealed class Life(int seed) : IDisposable
     }
 
     public void Dispose() => _folder.Delete(recursive: true);
+
+    private void Keep(int level)
+    {
+        if (kept != null)
+            Account.Keep(_folder, Path.Combine(kept, $"{level}", $"{seed}"));
+    }
 
     /// <summary>Twice, as what he spends finishes tasks.</summary>
     private static void Grow(Sitting game, Ledger ledger)

@@ -15,9 +15,9 @@ internal static class Month
         [(1, 6, 3.3), (3, 10, 4.7), (7, 15, 7.6), (14, 22, 11.5), (30, 30, 18.3)];
 
     /// <summary>The workers' side: an evening on each line.</summary>
-    public static void Work(int seed, int days)
+    public static void Work(int seed, int days, PlayerKind player, string? kept)
     {
-        using var life = new Life(seed);
+        using var life = new Life(seed, player, kept);
         for (var day = 0; day < days; day++)
             Console.WriteLine(JsonSerializer.Serialize(life.LiveNextDay()));
     }
@@ -27,7 +27,7 @@ internal static class Month
     {
         var lives = new List<Evening>[order.Seeds];
         await Parallel.ForAsync(0, order.Seeds, new ParallelOptions { MaxDegreeOfParallelism = order.Workers },
-            async (index, _) => lives[index] = await Follow(seed: index + 1, order.Days));
+            async (index, _) => lives[index] = await Follow(order, order.FirstSeed + index));
 
         var isKept = true;
         foreach (var (day, passed, power) in Meant.Where(point => point.Day <= order.Days))
@@ -47,6 +47,9 @@ internal static class Month
         Say($"course.errors: {errors}");
         Say($"course.stuck_days: {days} (level {level}; too long in {waits.Count(static stuck => stuck.Days > MostDaysStuck)} lives)");
         Say($"course.hurdles: {string.Join(", ", Hurdles(lives).Take(5))}");
+        var tries = lives.SelectMany(TriesOnRoad).Select(static fight => (fight.Level, fight.Won, fight.Early));
+        foreach (var weapon in WeaponWorth.Of([.. tries]))
+            Say($"course.taken_early.{weapon}");
         foreach (var daring in Daring.Of([.. all.SelectMany(static evening => evening.Fights)], lives.Length))
         {
             Say($"course.barely_dared.{daring}");
@@ -68,15 +71,28 @@ internal static class Month
     /// </summary>
     private static IEnumerable<string> Hurdles(List<Evening>[] lives) =>
         from life in lives
-        from tries in life.SelectMany(static evening => evening.Fights).GroupBy(static fight => fight.Level)
-        where Needs.IsMain(tries.Key)
-        group tries.TakeWhile(static fight => !fight.Won).Count() by tries.Key into defeats
+        from tries in TriesOnRoad(life).GroupBy(static fight => fight.Level)
+        group tries.Count(static fight => !fight.Won) by tries.Key into defeats
         orderby defeats.Average() descending
         select string.Create(CultureInfo.InvariantCulture, $"{defeats.Key} ({defeats.Average():0.0} defeats)");
 
-    private static async Task<List<Evening>> Follow(int seed, int days)
+    /// <summary>All battles for a main level up to its first victory.</summary>
+    private static IEnumerable<Fight> TriesOnRoad(List<Evening> life)
     {
-        using var worker = Crew.StartWorker(WorkerCommand, $"{seed}", $"{days}");
+        var won = new HashSet<int>();
+        foreach (var fight in life.SelectMany(static evening => evening.Fights).Where(static fight => Needs.IsMain(fight.Level)))
+        {
+            if (won.Contains(fight.Level))
+                continue;
+            yield return fight;
+            if (fight.Won)
+                won.Add(fight.Level);
+        }
+    }
+
+    private static async Task<List<Evening>> Follow(Order order, int seed)
+    {
+        using var worker = Crew.StartWorker(WorkerCommand, $"{seed}", $"{order.Days}", $"{order.Player}", order.Accounts ?? "");
         var life = new List<Evening>();
         while (await worker.StandardOutput.ReadLineAsync() is { } line)
         {
@@ -86,7 +102,7 @@ internal static class Month
                 Console.Error.WriteLine(line); // the server's warnings
         }
 
-        return life.Count == days ? life : throw new InvalidOperationException($"Seed {seed} broke off on day {life.Count + 1}");
+        return life.Count == order.Days ? life : throw new InvalidOperationException($"Seed {seed} broke off on day {life.Count + 1}");
     }
 
     private static Evening Tell(int seed, Evening evening)

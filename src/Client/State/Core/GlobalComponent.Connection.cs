@@ -73,11 +73,11 @@ public sealed partial class GlobalComponent
         if (_connection is not { Client: { } client, Session: { } session })
         {
             Utils.Debugger.LogWarning("Error Session is Null!");
-            ClientEntry.initController.Reconnect("Session is Null");
+            Reconnect("Session is Null");
             return null;
         }
 
-        using var wait = _lock ? StandaloneGame.Instance!.Hold(SignDelay) : null;
+        using var wait = _lock && !_locksNothing ? StandaloneGame.Instance!.Hold(SignDelay) : null;
         var now = Utils.TimeHelp.CurTime - StandaloneGame.Instance!.HoursAhead * Days.Hour; // sessions go by the clock, not by the calendar
         if (now > 0 && session.ExpireTime - now < RefreshBefore)
             await ClientEntry.initController.CustomSesstionRefresh();
@@ -108,9 +108,12 @@ public sealed partial class GlobalComponent
                 Utils.Debugger.LogError("Unkown Err :" + _ex.Message, _ex);
                 ErrorMessage?.Invoke("", "Tips_NetFail");
                 break;
+            case null when _ex is IOException: // the reply can't be read: what is wrong with it says nothing to a player
+                ErrorMessage?.Invoke("", ApiResponseException.Unknown);
+                break;
             case null when _ex.Message.Contains(ServerProtocol.SessionOver):
                 Utils.Debugger.LogWarning("Server Refresh token invalid or expired");
-                ClientEntry.initController.Reconnect("Token invalid");
+                Reconnect("Token invalid");
                 break;
             case null when _ex.Message == "OutDate":
                 Utils.Debugger.Log("OutData..");
@@ -183,6 +186,13 @@ public sealed partial class GlobalComponent
         {
             RequestsUnderWay--;
         }
+    }
+
+    /// <summary>Whoever has left his account is not brought back to it by a late answer.</summary>
+    private void Reconnect(string reason)
+    {
+        if (!IsDestroyed)
+            ClientEntry.initController.Reconnect(reason);
     }
 
     private void ProcessRefusal(string answer, BaseProcessErrCode? process)

@@ -21,6 +21,7 @@ public sealed partial class GlobalComponent
         if (hasCustomUpdate || !IsInitGame)
             return;
         hasCustomUpdate = true;
+        _lastSecond = Utils.TimeHelp.MachineNow;
         ClearAnotherDayStorageData(force: false);
         ClientEntry.Scheduler!.SchedulerEveryFrame(1, this, GlobalDataUpdate, immediately: true, unscaleTime: true);
         this.Listen(() => ClientEntry.initController.Reconnected += CatchUp, () => ClientEntry.initController.Reconnected -= CatchUp);

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Gloamfield.Client.Battles;
 using Gloamfield.Client.Net;
 
 namespace Gloamfield.Client.State;
@@ -14,6 +15,8 @@ public sealed partial class GlobalComponent
             .Where(static method => method.IsDefined(typeof(InitialRequestAttribute)))
             .OrderBy(static method => method.GetCustomAttribute<InitialRequestAttribute>()!.Order),
     ];
+
+    private bool _locksNothing; // no call that begins now, whatever it asks for
 
     /// <summary>The player's state has been read, and he is in the game.</summary>
     public bool IsInitGame { get; private set; }
@@ -79,7 +82,10 @@ public sealed partial class GlobalComponent
 
     private async Task SendInitialRequests()
     {
-        await Task.WhenAll(InitialRequests.Select(request => (Task)request.Invoke(this, null)!));
+        _locksNothing = Battle.IsValid(); // the day turns or the line comes back in a fight: the player keeps his stick
+        var replies = InitialRequests.Select(request => (Task)request.Invoke(this, null)!).ToList();
+        _locksNothing = false;
+        await Task.WhenAll(replies);
         UpdateMonthCardPower();
     }
 

@@ -10,6 +10,7 @@ public sealed partial class GlobalComponent
     private const float SynchronizationTime = 120;
 
     private float curSynchronizationTime;
+    private DateTimeOffset _lastSecond; // by the machine's clock
 
     /// <summary>How the title shows an announcement by itself.</summary>
     public enum AnnouncementType
@@ -48,14 +49,16 @@ public sealed partial class GlobalComponent
         }
     }
 
-    /// <param name="_time">Real seconds since the last call.</param>
+    /// <param name="_time">Seconds since the last call, as the game has lived them. While the machine sleeps it lives none.</param>
     public void UpdateSynchronizationTime(float _time)
     {
-        curSynchronizationTime += _time;
+        var now = Utils.TimeHelp.MachineNow;
+        curSynchronizationTime += Math.Max(_time, (float)(now - _lastSecond).TotalSeconds);
+        _lastSecond = now;
         if (curSynchronizationTime < SynchronizationTime)
             return;
 
-        curSynchronizationTime -= SynchronizationTime;
+        curSynchronizationTime = 0;
         Stage.Begin(() => RpcServerInfo(false));
     }
 

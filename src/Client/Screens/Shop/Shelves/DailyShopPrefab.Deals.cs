@@ -18,11 +18,18 @@ public sealed partial class DailyShopPrefab
         Discount.ShowWithin(isReduced ? Utils.Text.GetLanguageText("ShopUI_DailyStoreDiscount", Shelves.PercentOff(deal)) : null);
 
         if (left < 1)
+        {
             ShowSoldOut();
+        }
         else if (Shelves.Currency(slot) is not 0 and var currency)
+        {
             OfferForCost(currency, Shelves.Price(deal), () => AskForDeal(deal, slot, goods));
+            price.redDot.Active = MainRedDotFunction.Instance.IsForIdleGold(deal);
+        }
         else
+        {
             OfferGift(deal, slot, goods, left);
+        }
     }
 
     private void OfferGift(DailyShopItem deal, DRDailyShop slot, int goods, int left)

@@ -1,8 +1,18 @@
+using Gloamfield.Shared.Schema;
+
 namespace Gloamfield.Client.Ui;
 
 public sealed partial class MainRedDotFunction
 {
     public bool IsShop() => Global.FuncUnLock(Function.Shop) && (HasGift() || HasFreeGold() || HasChestToOpen());
+
+    public bool HasDealForIdleGold() =>
+        Global.FuncUnLock(Function.DailyStore) && Global.ShopInfo.DailyShop?.ShopItems.Values.Any(IsForIdleGold) == true;
+
+    /// <summary>The day's deal costs gold, and the player would keep as much as he pays.</summary>
+    public bool IsForIdleGold(DailyShopItem deal) =>
+        Utils.Table.Load<DRDailyShop>(deal.ShopId) is { Type: (int)CurrencyType.Gold } slot
+        && Shelves.TakesLeft(deal, slot, Global.Perks) > 0 && Global._Wallet.Gold >= 2 * Shelves.Price(deal);
 
     private static bool HasGift() => Global.FuncUnLock(Function.DailyStore)
         && Global.ShopInfo.DailyShop?.ShopItems.GetValueOrDefault(Shelves.DiamondSlot) is { } gift

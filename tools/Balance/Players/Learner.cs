@@ -1,5 +1,6 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Turntable;
+using Gloamfield.Client.Battles.Weapons;
 using Gloamfield.Client.Battles.Weapons.Choice;
 
 namespace Gloamfield.Balance;
@@ -10,6 +11,19 @@ namespace Gloamfield.Balance;
 /// </summary>
 internal sealed class Learner(Battle battle)
 {
+    private const int EarlyWeapons = 3;
+
+    private readonly List<string> _early = [];
+    private readonly Dictionary<string, double> _taken = [];
+    private readonly double _begin = battle.Stage.Clock.GameTime;
+    private double _lastChoice = battle.Stage.Clock.GameTime;
+
+    /// <summary>Seconds from the beginning to the first choice, and from each to the next.</summary>
+    public List<float> Waits { get; } = [];
+
+    /// <summary>Names of the first weapons that he has taken, without the one that he came with.</summary>
+    public string Early => string.Join(' ', _early);
+
     private WeaponOffers Offers => battle.WeaponOffers;
 
     public void Learn()
@@ -18,11 +32,31 @@ internal sealed class Learner(Battle battle)
             Open(chest.type);
         for (; battle is { WaitingWeaponChoices: > 0, CheckHeroVaild: true }; battle.TakeWeaponChoice())
         {
+            Note();
             if (Offers.Draw())
-                battle.ChooseWeapon(Choose());
+                Take(Choose());
             else
                 battle.PickBottleHp(WeaponOffers.FoodPercent);
         }
+    }
+
+    /// <summary>Seconds for which he has had a weapon.</summary>
+    public double Held(string weapon) => battle.Stage.Clock.GameTime - _taken.GetValueOrDefault(weapon, _begin);
+
+    private void Note()
+    {
+        var now = battle.Stage.Clock.GameTime;
+        Waits.Add((float)(now - _lastChoice));
+        _lastChoice = now;
+    }
+
+    private void Take(DRWeapon weapon)
+    {
+        var isNew = weapon.Type == (int)WeaponGroupType.Normal && weapon.Id != battle.controlHero!.EquipID && !_early.Contains(weapon.Name);
+        if (isNew && _early.Count < EarlyWeapons)
+            _early.Add(weapon.Name);
+        _taken.TryAdd(weapon.Name, battle.Stage.Clock.GameTime);
+        battle.ChooseWeapon(weapon);
     }
 
     private DRWeapon Choose()

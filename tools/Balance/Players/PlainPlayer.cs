@@ -10,17 +10,16 @@ namespace Gloamfield.Balance;
 
 /// <summary>
 /// A plain player: keeps out of the crowd and out of what is marked, gathers what lies about when it is safe, and turns to the
-/// nearest enemy for each blow, or holds a beam where it hits most. It looks up ten times a second and knows nothing that can't be seen.
+/// nearest enemy for each blow, or holds a beam where it hits most.
 /// </summary>
-internal sealed class Player(Battle battle)
+internal class PlainPlayer(Battle battle) : Player(battle)
 {
-    private const int ThinkEvery = 6; // steps
+    protected const float Ahead = 1.1f; // units to where it imagines itself
+
     private const int WaryFor = 120; // steps after it has seen an enemy with skills
     private const int Ways = 16;
-    private const float Ahead = 1.1f; // units to where it imagines itself
     private const float Elbow = 0.8f; // room that it keeps from a fence
     private const float Sight = 4.5f;
-    private const float Greed = 1.2f;
     private const float Treasure = 4; // a chest or a magnet, in gems
     private const float FightingDistance = 1.6f; // farther away its blows don't reach
     private const float WithinWalls = 4.6f; // from their middle
@@ -35,7 +34,6 @@ internal sealed class Player(Battle battle)
 
     private static readonly Vector2 Waist = new(0, 0.22f);
 
-    private readonly Learner _learner = new(battle);
     private readonly List<(Vector2 Place, float Reach, float Weight)> _dangers = [];
     private readonly List<(Vector2 Place, float Worth)> _finds = [];
     private readonly List<(Vector2 Place, int Count)> _targets = [];
@@ -44,38 +42,29 @@ internal sealed class Player(Battle battle)
     private readonly bool _hasTraps =
         battle.levelBuff.Datas.Exists(static rule => rule.type is LevelBuffType.DisasterComes or LevelBuffType.VenomDrench);
 
-    private int _steps;
     private int _waryUntil;
-    private Vector2 _way;
     private Vector2? _nearest;
 
-    /// <summary>To be called before each step.</summary>
-    public void Act()
-    {
-        _learner.Learn();
-        if (_steps++ % ThinkEvery != 0 || !battle.CheckHeroVaild)
-            return;
-        _way = Decide(battle.controlHero);
-        JoystickInstance.Instance!.SetKeyBoardDir(_way.X, _way.Y);
-    }
+    /// <summary>How much it gives for what lies about.</summary>
+    protected virtual float Greed => 1.2f;
 
-    private Vector2 Decide(Hero hero)
+    protected override Vector2 Decide(Hero hero)
     {
         var here = hero.WPosition;
-        _nearest = Look(hero) ?? (battle.BossEnemys.Count > 0 ? battle.BossEnemys[0].WPosition : null);
+        _nearest = Look(hero) ?? (Battle.BossEnemys.Count > 0 ? Battle.BossEnemys[0].WPosition : null);
         var wand = hero.weaponControl.equWeapons.Find(static weapon => weapon is { IsEquip: true, mainWeapon: true }) as WandWeapon;
         var isBlowDue = wand == null && hero.ActionBar!.bar.LocalScale.X > BlowAt;
         if (isBlowDue && _nearest is { } enemy && Vector2.Distance(enemy, here) is > 0.5f and < BlowReach)
             return Vector2.Normalize(enemy - here);
 
         var best = Vector2.Zero;
-        var least = Worry(here, here) + 0.05f - BeamWorth(wand, here, wand?.Dir ?? default);
+        var least = Prospect(here, here) + 0.05f - BeamWorth(wand, here, wand?.Dir ?? default);
         for (var i = 0; i < Ways; i++)
         {
             var way = Transform.Direction(360f / Ways * i);
             if (IsBarred(here, way))
                 continue;
-            var worry = Worry(here, here + way * Ahead) - BeamWorth(wand, here, way) - 0.03f * Vector2.Dot(way, _way); // not to and fro
+            var worry = Prospect(here, here + way * Ahead) - BeamWorth(wand, here, way) - 0.03f * Vector2.Dot(way, Way); // not to and fro
             if (worry < least)
                 (least, best) = (worry, way);
         }
@@ -100,7 +89,7 @@ internal sealed class Player(Battle battle)
 
     /// <summary>The edge of the map is there.</summary>
     private bool IsBarred(Vector2 here, Vector2 way) =>
-        battle.MapType != MapType.Normal && battle.Stage.Physics.RayCast(here + Waist, way, Elbow, Const.Layer.BlockLayerMask, out _);
+        Battle.MapType != MapType.Normal && Battle.Stage.Physics.RayCast(here + Waist, way, Elbow, Const.Layer.BlockLayerMask, out _);
 
     /// <summary>Takes in what is in sight.</summary>
     /// <returns>The nearest enemy.</returns>
@@ -110,7 +99,7 @@ internal sealed class Player(Battle battle)
         _dangers.Clear();
         _targets.Clear();
         Vector2? nearest = null;
-        foreach (var found in battle.OverlapCircleAll(here, Sight, Const.Layer.EnemyAndWeaponLayerMask))
+        foreach (var found in Battle.OverlapCircleAll(here, Sight, Const.Layer.EnemyAndWeaponLayerMask))
         {
             var place = found.Transform.Position;
             if (found.Object.Get<Enemy>() is { IsDead: false } enemy)
@@ -119,7 +108,7 @@ internal sealed class Player(Battle battle)
                 _dangers.Add((place, isBoss ? 1.7f : 0.75f, 1));
                 _targets.Add((place, isBoss ? BossInBeam : 1));
                 if (enemy.tableData.Skill.Count + enemy.tableData.DeadSkill.Count > 0)
-                    _waryUntil = _steps + WaryFor;
+                    _waryUntil = Steps + WaryFor;
                 if (nearest is not { } other || Vector2.DistanceSquared(place, here) < Vector2.DistanceSquared(other, here))
                     nearest = place;
             }
@@ -130,11 +119,11 @@ internal sealed class Player(Battle battle)
         }
 
         _marks.Clear();
-        if (_steps < _waryUntil || battle.BossEnemys.Count > 0 || _hasTraps)
+        if (Steps < _waryUntil || Battle.BossEnemys.Count > 0 || _hasTraps)
             LookAtGround();
 
         _finds.Clear();
-        foreach (var found in battle.OverlapCircleAll(here, Sight, Const.Layer.ItemLayerMask))
+        foreach (var found in Battle.OverlapCircleAll(here, Sight, Const.Layer.ItemLayerMask))
         {
             if (found.Object.Get<DropBase>() is { isPick: false } drop)
                 _finds.Add((found.Transform.Position, drop is TreasureChest or Magnet ? Treasure : 1));
@@ -147,7 +136,7 @@ internal sealed class Player(Battle battle)
     private void LookAtGround()
     {
         _things.Clear();
-        battle.Stage.FindAll(_things);
+        Battle.Stage.FindAll(_things);
         foreach (var thing in _things.Where(static thing => !thing.poolState))
         {
             if (thing is AreaWarning mark)
@@ -159,8 +148,11 @@ internal sealed class Player(Battle battle)
         }
     }
 
-    /// <summary>How bad it is to go to a place: what is near there, less what is to be had.</summary>
-    private float Worry(Vector2 here, Vector2 there)
+    /// <summary>How bad it would be to go to a place a little away.</summary>
+    protected virtual float Prospect(Vector2 here, Vector2 there) => Worry(here, there);
+
+    /// <summary>How bad it is to go from one place to another: what is near there, less what is to be had.</summary>
+    protected float Worry(Vector2 here, Vector2 there)
     {
         var worry = 0f;
         foreach (var (place, reach, weight) in _dangers)
@@ -175,8 +167,8 @@ internal sealed class Player(Battle battle)
                 worry += MarkedGround;
         }
 
-        if (battle.FencePos != Vector2.Zero)
-            worry += 10 * MathF.Max(0, Vector2.Distance(there, battle.FencePos) - WithinWalls);
+        if (Battle.FencePos != Vector2.Zero)
+            worry += 10 * MathF.Max(0, Vector2.Distance(there, Battle.FencePos) - WithinWalls);
 
         var gain = 0f;
         foreach (var (place, worth) in _finds)
