@@ -22,9 +22,9 @@ internal static class Needs
 
     private static readonly float[] OfMain =
     [
-        0.9f, 1.1f, 1.4f, 2.1f, 3.1f, 5, 7.1f, 8.6f, 11.3f, 9.6f,
-        11.4f, 17.6f, 21.8f, 19.3f, 22.4f, 24, 20.8f, 22.9f, 24.8f, 29.8f,
-        24.9f, 34.3f, 34.1f, 34.4f, 51.4f, 41.1f, 38.8f, 52.5f, 46.5f, 58.1f,
+        0.9f, 1.1f, 1.4f, 2.1f, 3.3f, 4.9f, 7.4f, 7.9f, 12, 9.6f,
+        11.8f, 16, 21.9f, 18.3f, 24.3f, 28.4f, 22.5f, 23.6f, 28.3f, 35.8f,
+        29.4f, 42.9f, 39.2f, 45.2f, 70.8f, 55.4f, 61, 77.8f, 69, 76.6f,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back

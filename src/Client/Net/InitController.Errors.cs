@@ -23,7 +23,7 @@ public sealed partial class InitController
         }
         else if (e.Message.Contains(ServerProtocol.GoogleNotAccepted))
         {
-            Front.ShowTip(e.Message, isKey: false);
+            Front.ShowTip("Tips_SignInRefused", isKey: true);
             var isReconnecting = NetState == DisconnectState.Reconnect;
             LoginOut(restart: false);
             if (isReconnecting)
@@ -34,7 +34,7 @@ public sealed partial class InitController
         }
         else if (e.Message.Contains(ServerProtocol.GameCenterNotAccepted) && NetState != DisconnectState.Reconnect)
         {
-            Front.ShowTip(e.Message, isKey: false);
+            Front.ShowTip("Tips_SignInRefused", isKey: true);
             curAccount = null; // he can still come as a visitor
         }
         else if (e.Message is nameof(err.SystemError) or nameof(err.RequestTooOften)) // the line is well: the disk may be full

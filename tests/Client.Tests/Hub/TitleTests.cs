@@ -2,7 +2,6 @@ using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Net;
 using Gloamfield.Client.Tests.Platform;
-using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.State.GlobalComponent;
 
 namespace Gloamfield.Client.Tests.Hub;
@@ -124,7 +123,7 @@ public sealed class TitleTests
         ChannelLogic.Init(new SilentBridge());
         var title = game.WaitFor<UIMenu>();
         SDKReceive.Instance!.OnIOSLoginSuc(ConnectedGame.GameCenterProof("ann"));
-        game.WaitUntil(() => game.Tips.Contains(ServerProtocol.GameCenterNotAccepted), atMost: 600);
+        game.WaitUntil(() => game.Tips.Contains("Tips_SignInRefused"), atMost: 600);
 
         game.Click(title.play);
 

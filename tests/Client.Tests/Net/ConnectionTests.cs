@@ -294,7 +294,7 @@ public class ConnectionTests
 
         Assert.Throws<GameClientException>(() => game.LogIn());
 
-        Assert.Equal("Could not authenticate Google profile", Assert.Single(game.Front.Tips));
+        Assert.Equal("Tips_SignInRefused", Assert.Single(game.Front.Tips));
         Assert.Null(InitController.curAccount);
         Assert.False(game.IsLocked);
     }

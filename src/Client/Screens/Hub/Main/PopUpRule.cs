@@ -8,6 +8,9 @@ public abstract class PopUpRule
     /// <summary>Asked when the main screen opens, and again when its turn has come.</summary>
     public abstract bool IsDue { get; }
 
+    /// <summary>Whether the player has asked for it, so that it doesn't count as this visit's offer.</summary>
+    public virtual bool IsWanted => false;
+
     /// <summary>The next pop-up waits until what this opens has closed.</summary>
     public abstract void Open(UIMain main);
 }

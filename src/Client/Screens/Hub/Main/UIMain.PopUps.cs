@@ -21,7 +21,7 @@ public sealed partial class UIMain
     /// <summary>Shows a level-up or a new chapter when its turn comes.</summary>
     public void PushOpenUI(PopUI ui) => waitPopUIList.Enqueue(ui);
 
-    /// <summary>Shows an offer when its turn comes, if it is due then and none has been shown on this visit.</summary>
+    /// <summary>Shows an offer when its turn comes, if it is due then and no other has been shown on this visit.</summary>
     public void PushOpenUI(PopUpRule offer) => waitPopUIListAfter.Enqueue(offer);
 
     /// <summary>Progress is shown at the next opening instead.</summary>
@@ -79,12 +79,12 @@ public sealed partial class UIMain
 
     private void PopUIAfter()
     {
-        if (_hasOffered || curPage != PageType.Battle || windom.Object.Active || Stage.Clock.GameTime <= lastPopUITime + PopUIInterval)
+        if (curPage != PageType.Battle || windom.Object.Active || Stage.Clock.GameTime <= lastPopUITime + PopUIInterval)
             return;
-        if (!waitPopUIListAfter.TryDequeue(out var rule) || !rule.IsDue)
+        if (!waitPopUIListAfter.TryDequeue(out var rule) || !rule.IsDue || (_hasOffered && !rule.IsWanted))
             return;
         SetPopUITime();
-        _hasOffered = true;
+        _hasOffered |= !rule.IsWanted;
         rule.Open(this);
     }
 }

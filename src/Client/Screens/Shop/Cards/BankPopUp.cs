@@ -9,5 +9,7 @@ public sealed class BankPopUp : PopUpRule
 
     public override bool IsDue => ClientEntry.Global.OpenBank;
 
+    public override bool IsWanted => true;
+
     public override void Open(UIMain main) => main.OnClickBankBtn();
 }
