@@ -22,7 +22,7 @@ internal static class Needs
 
     private static readonly float[] OfMain =
     [
-        0.9f, 1.1f, 1.4f, 2.1f, 3.3f, 4.9f, 7.4f, 7.9f, 12, 9.6f,
+        0.9f, 1.1f, 1.4f, 2.1f, 3.3f, 4.9f, 7.4f, 7.9f, 12, 8.6f,
         11.8f, 16, 21.9f, 18.3f, 24.3f, 28.4f, 22.5f, 23.6f, 28.3f, 35.8f,
         29.4f, 42.9f, 39.2f, 45.2f, 70.8f, 55.4f, 61, 77.8f, 69, 76.6f,
     ];
