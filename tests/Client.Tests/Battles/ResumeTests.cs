@@ -16,7 +16,8 @@ public sealed class ResumeTests
 
     private static readonly Row[] ThreeWaves =
     [
-        new("Level", 1, ("WavesTime", "0;4;8;12"), ("EnemyWaves", "101;102;103;104"), ("InitialExp", "205001;5;1;3"), ("Term", "2")),
+        new("Level", 1, ("WavesTime", "0;4;8;12"), ("EnemyWaves", "101;102;103;104"), ("InitialExp", "205001;5;1;3"),
+            ("InitialBox1", $"{DiamondChest}"), ("Term", "2")),
         Wave(101, ("FarCam", "1")), Wave(102, ("EliteEnemyGroup", "(201,1,0)")), Wave(103), Wave(104),
     ];
 

@@ -300,10 +300,13 @@ public sealed class MainRoadTests : IDisposable
         Assert.Equal(ItemCommonPrefab.CountText(2 * won), _game.All<ItemCommonPrefab>()[0].Count.Text);
     }
 
-    [Fact]
+    [Theory]
+    [InlineData(UIMain.PageType.Shop)]
+    [InlineData(UIMain.PageType.Equip)]
     [Opens("UILevelFail")]
-    public void A_defeat_keeps_the_level_and_its_record_and_leads_to_the_shop()
+    public void A_defeat_keeps_the_level_and_its_record_and_leads_to_a_stronger_hero(UIMain.PageType page)
     {
+        _game.Global.AddEquip(Utils.Table.LoadAll<DREquipment>().First());
         _game.Global.guideData.guideIds.AddRange([201, 202]);
         _game.ClickStart();
         _game.WaitForBattle();
@@ -311,10 +314,10 @@ public sealed class MainRoadTests : IDisposable
 
         var result = (UILevelFail)_game.EndBattle(isVictory: false);
         Assert.Equal((false, 1), (result.DoubleReward.DoubleBtn.Object.Active, _game.Global.storageData.levelPassDoubleIntervalCount));
-        _game.Click(result.ShopBtn);
+        _game.Click(page == UIMain.PageType.Shop ? result.ShopBtn : result.GearBtn);
         _game.ClosePopUps();
 
-        Assert.Equal((2, UIMain.PageType.Shop), (_game.Global.LevelNow, _game.Get<UIMain>().curPage));
+        Assert.Equal((2, page), (_game.Global.LevelNow, _game.Get<UIMain>().curPage));
         Assert.InRange(_game.Global.MaxSurvivalTime, 5, 10);
     }
 

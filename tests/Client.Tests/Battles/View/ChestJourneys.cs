@@ -79,7 +79,7 @@ public sealed class ChestJourneys
     [Fact]
     public void Diamonds_wait_at_the_start_of_the_first_battles_of_a_day_and_go_to_the_wallet()
     {
-        using var game = new TestGame();
+        using var game = new TestGame(passed: 1);
         for (var battles = 0; battles < game.Global.DiamondBoxLimit; battles++)
         {
             var battle = game.StartBattle();

@@ -11,6 +11,7 @@ public sealed class UILevelFail : UILevelResult
     /// <summary>Ways to a stronger hero.</summary>
     public SceneObject advice = null!;
 
+    public UILogicButton GearBtn = null!;
     public UILogicButton PetBtn = null!;
     public UILogicButton ShopBtn = null!;
 
@@ -31,7 +32,9 @@ public sealed class UILevelFail : UILevelResult
         PetBtn.Object.Active = global.FuncUnLock(Function.Pet);
         ShopBtn.Object.Active = global.FuncUnLock(Function.Shop)
             && (global.LevelNow >= ShopKnownFrom || ShopGuides.All(global.guideData.guideIds.Contains));
-        advice.Active = PetBtn.Object.Active || ShopBtn.Object.Active;
+        GearBtn.Object.Active = global.FuncUnLock(Function.Equip);
+        advice.Active = GearBtn.Object.Active || PetBtn.Object.Active || ShopBtn.Object.Active;
+        GearBtn.Clicked += () => LeaveFor(Utils.Game.BattleReturnPage.Equip);
         PetBtn.Clicked += OnClickPet;
         ShopBtn.Clicked += OnClickEquip;
         base.OnInitDisplay();
