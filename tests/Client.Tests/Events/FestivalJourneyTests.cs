@@ -44,7 +44,7 @@ public class FestivalJourneyTests
     [Opens("UICoiledRecharge")]
     public void A_lucky_round_pays_for_its_own_orders()
     {
-        using var game = new TestGame(passed: 8);
+        using var game = new TestGame(passed: 14);
         Assert.False(HasDot("LuckyRounds"));
         game.TopUp();
         Assert.True(HasDot("LuckyRounds"));

@@ -78,7 +78,7 @@ public class FestivalTests
     [InlineData(-4, 1)]
     public async Task An_order_counts_for_the_lucky_round_that_runs(int day, int group)
     {
-        await using var player = await TestPlayer.Start(passed: 8);
+        await using var player = await TestPlayer.Start(passed: 14);
         await player.Wait(day);
 
         await Order(player);
@@ -92,7 +92,7 @@ public class FestivalTests
     [InlineData(9, err.PreNotFinish, 1)]
     public async Task A_lucky_goal_is_claimed_until_all_start_over_and_mailed_then(int day, err? refusal, int letters)
     {
-        await using var player = await TestPlayer.Start(passed: 8);
+        await using var player = await TestPlayer.Start(passed: 14);
         await Order(player);
         await player.Wait(day);
         var claim = new ReqCoiledRecharge { Action = ActivityAction.Reward, Extra = 11 };
