@@ -24,6 +24,7 @@ internal sealed partial class TestGame : TestScreens
     private readonly string[] _settings;
     private readonly SteppedClock _clock = new();
     private readonly List<string> _tips = [];
+    private readonly List<string> _warnings = [];
 
     /// <summary>A player on the main screen, with no pop-up open and the tutorial switched off.</summary>
     /// <param name="passed">The levels that he has won, with what they paid. All that they opened has been announced.</param>
@@ -239,6 +240,11 @@ internal sealed partial class TestGame : TestScreens
     private void Launch()
     {
         ClientEntry.UIDisplay.TipShown += tip => _tips.Add(tip.content);
+        Stage.Log.Written += (level, text, _) =>
+        {
+            if (level == Engine.LogLevel.Warning)
+                _warnings.Add(text);
+        };
         ClientEntry.LocalServer.Adjust = options => options with
         {
             Clock = _clock,
@@ -257,7 +263,8 @@ internal sealed partial class TestGame : TestScreens
     private Touchable? TargetOver(Touchable button) => Stage.Ui.TargetAt(button.Rect.WorldArea.Center);
 
     private string Situation() =>
-        $"On top: {Top?.GetType().Name}. Tips: {string.Join(", ", _tips)}. {string.Join('\n', Errors.Distinct())}";
+        $"On top: {Top?.GetType().Name}. Tips: {string.Join(", ", _tips)}. Last warnings: {string.Join(" | ", _warnings.TakeLast(5))}. "
+        + string.Join('\n', Errors.Distinct());
 
     private sealed class ErrorCollector(List<string> errors) : ILoggerProvider, ILogger
     {
