@@ -272,9 +272,19 @@ public class ConnectionTests
         Assert.Equal(visitor, connection.Session!.UserId);
         Assert.Equal(LoginType.IOS, InitController.GetLoginType());
 
-        game.Stage.Run(seconds: 1);
-        var bound = game.Wait(connection.Client!.LogInByGameCenterAsync(ConnectedGame.GameCenterProof("ann"), create: false));
-        Assert.Equal(visitor, bound.UserId);
+        game.RunUntil(() => Bound() == visitor);
+
+        string? Bound()
+        {
+            try
+            {
+                return game.Wait(connection.Client!.LogInByGameCenterAsync(ConnectedGame.GameCenterProof("ann"), create: false)).UserId;
+            }
+            catch (GameClientException)
+            {
+                return null;
+            }
+        }
     }
 
     [Fact]

@@ -62,10 +62,19 @@ public class FrontDoorTests
     [InlineData(true)]
     public async Task When_all_connections_are_taken_the_next_player_waits_for_one_and_the_log_says_once_what_to_do(bool isSilent)
     {
-        await using var server = await TestServer.StartAsync(setUp: static options => options with { MostConnections = 20 });
-        var crowd = Enumerable.Range(0, 60).Select(_ => new TcpClient("127.0.0.1", new Uri(server.Url).Port)).ToList();
-        if (!isSilent)
-            crowd.ForEach(static visitor => visitor.GetStream().Write("GET /nothing HTTP/1.1\r\nHost: x\r\n\r\n"u8));
+        const int room = 20;
+        await using var server = await TestServer.StartAsync(setUp: static options => options with { MostConnections = room });
+        var crowd = new List<TcpClient>();
+        while (crowd.Count < 3 * room)
+        {
+            var visitor = new TcpClient("127.0.0.1", new Uri(server.Url).Port);
+            crowd.Add(visitor);
+            if (isSilent)
+                continue;
+            await visitor.GetStream().WriteAsync("GET /nothing HTTP/1.1\r\nHost: x\r\n\r\n"u8.ToArray());
+            if (crowd.Count <= room)
+                await visitor.GetStream().ReadExactlyAsync(new byte[1]); // heard, so it counts no longer as silent
+        }
 
         var player = server.LogInAsync();
         if (!isSilent)
