@@ -44,15 +44,7 @@ internal sealed class GearSamples : IScreenSamples
         Dressed(PrefabUI.UISynthesis, () => Picking(330303, count: 3), "ready"),
         Dressed(PrefabUI.UISynthesis, () => Picking(320204, count: 1), "any"),
         Dressed(PrefabUI.UISynthesis, () => Picking(360101, count: 1), "white"),
-        new(PrefabUI.UIPatrol, () => null, "armed", After: 2.9f)
-        {
-            Passed = 8,
-            Prepare = static game =>
-            {
-                game.MoveClock(TimeSpan.FromHours(9));
-                game.Wear(310301);
-            },
-        },
+        new(PrefabUI.UIPatrol, () => null, "armed", After: 2.9f) { Passed = 8, Prepare = static game => game.Wear(310301) },
         Dressed(PrefabUI.UIAccessorySys, () => Picking(420103, count: 1)),
         new(PrefabUI.UISynthesisInfor, () => Merged(340103), After: 2),
         new(PrefabUI.UISynthesisInfor, () => Merged(310101), "coming", After: 0.7f),

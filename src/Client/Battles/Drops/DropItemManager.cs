@@ -39,24 +39,24 @@ public sealed class DropItemManager : GameComponent
     }
 
     /// <summary>Items: chests that nobody has opened, also those that are falling or flying to the hero.</summary>
-    public IEnumerable<int> ClosedChests => Object.Children.Where(static drop => drop.Active)
-        .Select(static drop => drop.Get<TreasureChest>()?.table.Id ?? 0)
+    public IEnumerable<int> ClosedChests => Lying<TreasureChest>().Select(static chest => chest.table.Id)
         .Concat(_waitCreates.Select(static drop => drop.id))
         .Where(static id => Utils.Table.Load<DRItem>(id) is
             { Type: (int)ItemType.BoxWeapon or (int)ItemType.BoxGold or (int)ItemType.BoxDiamond });
 
     /// <summary>What still flies into the hero when the battle has ended.</summary>
-    public IEnumerable<DropBase> LootUnderWay => Object.Children.Where(static drop => drop.Active)
-        .Select(static drop => drop.Get<DropBase>()!).Where(static drop => drop.ComesAlong);
+    public IEnumerable<DropBase> LootUnderWay => Lying<DropBase>().Where(static drop => drop.ComesAlong);
 
     /// <summary>Gems that fly to the hero, or are about to.</summary>
-    public IEnumerable<ExpGem> GemsUnderWay => Object.Children.Where(static drop => drop.Active)
-        .Select(static drop => drop.Get<ExpGem>()).OfType<ExpGem>().Where(static gem => gem.isPick);
+    public IEnumerable<ExpGem> GemsUnderWay => Lying<ExpGem>().Where(static gem => gem.isPick);
 
     /// <summary>Whether something is still to fall, or on its way into the hero.</summary>
     public bool IsLootUnderWay() => _waitCreates.Count > 0 || LootUnderWay.Any();
 
     public void DeleteDrop(SceneObject drop) => PoolOf(drop.Template!).Push(drop);
+
+    private IEnumerable<T> Lying<T>() where T : DropBase =>
+        Object.Children.Where(static drop => drop.Active).Select(static drop => drop.Get<T>()).OfType<T>();
 
     private void CreateDrop(in DropParam drop)
     {
