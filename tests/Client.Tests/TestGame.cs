@@ -63,7 +63,7 @@ internal sealed partial class TestGame : TestScreens
 
     private static bool IsAsking => ClientEntry.LocalServer.IsStarting || ClientEntry.Global._connection?.Client?.IsBusy == true;
 
-    private static bool IsHeldUp => IsAsking || ClientEntry.Global.RequestsUnderWay > 0
+    public override bool IsHeldUp => IsAsking || ClientEntry.Global.RequestsUnderWay > 0
         || ProcedureLoadingView.Instance.IsVisible() || StandaloneGame.Instance!.waitLock.blocker.Active;
 
     /// <summary>The very first start, with story and tutorial. The game is still loading.</summary>

@@ -96,7 +96,7 @@ internal sealed class KeyWalk(TestScreens screens)
             screens.Strike(key);
             if (writing is { IsEditing: true }) // the first one only took the caret to the end
                 screens.Strike(key);
-            WaitForLists();
+            WaitForRest();
             var next = Look();
             _tried[(here, key)] = (next, _tried.GetValueOrDefault((here, key)).Times + 1);
             here = next;
@@ -161,11 +161,11 @@ internal sealed class KeyWalk(TestScreens screens)
         return best;
     }
 
-    private void WaitForLists()
+    private void WaitForRest()
     {
         _lists.Clear();
         screens.Stage.FindAll(_lists);
-        while (_lists.Exists(static list => list.IsMoving))
+        while (screens.IsHeldUp || _lists.Exists(static list => list.IsMoving))
             screens.Step();
     }
 

@@ -69,6 +69,9 @@ internal class TestScreens : IDisposable
         Release();
     }
 
+    /// <summary>The game waits for the server, and covers the screen meanwhile.</summary>
+    public virtual bool IsHeldUp => false;
+
     public virtual void Click(Touchable button) => Click(button.Rect.WorldArea.Center);
 
     public void Strike(Key key)
