@@ -11,6 +11,9 @@ public sealed partial class GlobalComponent
     private const int EnergeMargin = 5; // seconds: by then the point is surely due on the server
     private const float EnergePause = 10; // real seconds between two questions
 
+    /// <summary>More energy for diamonds.</summary>
+    public static readonly Purchase EnergyRefill = new(Const.DiamondID, "体力");
+
     private double lastenerge = double.NegativeInfinity;
 
     /// <summary>The clock of the energy or its refills have changed.</summary>
@@ -42,7 +45,7 @@ public sealed partial class GlobalComponent
     /// <returns>Whether the server has agreed.</returns>
     public async Task<bool> PrcBuyEnerge(string type)
     {
-        var purchase = type == ForDiamonds ? new Purchase(Const.DiamondID, "体力") : null;
+        var purchase = type == ForDiamonds ? EnergyRefill : null;
         if (purchase != null)
             SDKDefine.SetReason(SDKDefine.CR_BuyEnergy);
         var info = await Ask(C_SMsg.rpc_buy_energe, type, locks: type != ByTime, failed: fault => purchase?.Fail(fault));

@@ -44,8 +44,7 @@ public sealed class CostPhysicalnfo : ComponentBase
 
     private void BuyForDiamonds()
     {
-        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.GamePpropsPurchases_BuyClick,
-            ("GamePpropsID", $"{Const.DiamondID}"), ("GamePpropsName", "体力"), ("is_dayshop", "false"));
+        GlobalComponent.EnergyRefill.Click();
         Stage.Begin(static () => ClientEntry.Global.PrcBuyEnerge("gem"));
     }
 }
