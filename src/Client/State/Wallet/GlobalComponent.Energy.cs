@@ -11,9 +11,6 @@ public sealed partial class GlobalComponent
     private const int EnergeMargin = 5; // seconds: by then the point is surely due on the server
     private const float EnergePause = 10; // real seconds between two questions
 
-    /// <summary>More energy for diamonds.</summary>
-    public static readonly Purchase EnergyRefill = new(Const.DiamondID, "体力");
-
     private double lastenerge = double.NegativeInfinity;
 
     /// <summary>The clock of the energy or its refills have changed.</summary>
@@ -45,14 +42,14 @@ public sealed partial class GlobalComponent
     /// <returns>Whether the server has agreed.</returns>
     public async Task<bool> PrcBuyEnerge(string type)
     {
-        var purchase = type == ForDiamonds ? EnergyRefill : null;
-        if (purchase != null)
+        if (type == ForDiamonds)
             SDKDefine.SetReason(SDKDefine.CR_BuyEnergy);
-        var info = await Ask(C_SMsg.rpc_buy_energe, type, locks: type != ByTime, failed: fault => purchase?.Fail(fault));
+        var info = await (type == ForDiamonds
+            ? AskToBuy(C_SMsg.rpc_buy_energe, type, Const.DiamondID, "体力")
+            : Ask(C_SMsg.rpc_buy_energe, type, locks: type != ByTime));
         if (info == null)
             return false;
 
-        purchase?.Succeed();
         TakeEnergeInfo(info);
         if (type == ByTime)
             RefreshWalle();

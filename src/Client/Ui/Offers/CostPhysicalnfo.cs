@@ -37,14 +37,8 @@ public sealed class CostPhysicalnfo : ComponentBase
         else if (IsFilm)
             Film.Before(SDKDefine.AdType_Energy, static () => ClientEntry.Global.PrcBuyEnerge("ad"));
         else
-            BuyForDiamonds();
+            Stage.Begin(static () => ClientEntry.Global.PrcBuyEnerge("gem"));
     }
 
     protected override void CpnAwake() => Price.Clicked += OnClickCostBtn;
-
-    private void BuyForDiamonds()
-    {
-        GlobalComponent.EnergyRefill.Click();
-        Stage.Begin(static () => ClientEntry.Global.PrcBuyEnerge("gem"));
-    }
 }
