@@ -35,7 +35,7 @@ public sealed class Shape : Drawable
 
     public Color GrowthColor { get; set; } = Color.Clear;
 
-    /// <summary>How far around it no evening light and no lamp tints the ground, in world units: a red line has to stand out there.</summary>
+    /// <summary>How far around it neither evening nor lamps tint the ground, in world units: there a red line stands out.</summary>
     public float Clearing { get; set; }
 
     public override void Draw(Batch batch)
