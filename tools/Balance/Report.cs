@@ -61,6 +61,7 @@ internal static class Report
     private static void PrintWaits(int level, List<float> waits, int battles)
     {
         Say(level, "choices", waits.Count / (double)battles);
+        Say(level, "choices.every", waits.Average()); // seconds
         Say(level, "choices.wait", Tally.Quantile(waits.Select(static wait => (double)wait), 0.5));
         Say(level, "choices.longest_wait", Tally.Quantile(waits.Select(static wait => (double)wait), 0.95));
         Say(level, "choices.within_a_second", waits.Count(static wait => wait < 1) / (double)waits.Count);
