@@ -8,8 +8,8 @@ public sealed class ProcedureMenu : LogicProcedureBase
     protected internal override void OnEnter()
     {
         base.OnEnter();
-        // What the main screen stands on comes first; the pages of the others hold whatever later scenes show.
-        ClientEntry.Stage!.Pictures.ReadAhead("places/", "backgrounds/meadow", "heroes/", "icons/", "monsters/");
+        // What the story and the main screen stand on comes first; the pages of the others hold whatever later scenes show.
+        ClientEntry.Stage!.Pictures.ReadAhead("places/", "backgrounds/meadow", "backgrounds/night", "icons/");
         ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.load_menu);
         if (StandaloneGame.Instance!.Standalone)
             UIMenu.EnterFight();

@@ -13,6 +13,10 @@ public sealed partial class UIMenu : UIDisplay
     private const float FirstSight = 2.5f;
     public const float Glimpse = 0.25f; // and it stays for the whole login
 
+    /// <summary>How the names of the pictures begin that the title shows.</summary>
+    public static readonly string[] Pictures =
+        ["backgrounds/title", "heroes/", "monsters/", "bosses/", "icons/notice", "backgrounds/beside"];
+
     public Label versionLabel = null!;
     public UILogicButton play = null!;
     public UILogicButton notice = null!;
