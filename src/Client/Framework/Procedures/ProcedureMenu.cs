@@ -5,6 +5,9 @@ namespace Gloamfield.Client.Framework;
 /// <summary>The title, until the player has entered the game.</summary>
 public sealed class ProcedureMenu : LogicProcedureBase
 {
+    /// <summary>The title says when.</summary>
+    protected internal override bool EndsLoading => false;
+
     protected internal override void OnEnter()
     {
         base.OnEnter();
