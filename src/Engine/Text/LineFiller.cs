@@ -69,8 +69,10 @@ internal sealed class LineFiller
     public static float SizeOf(in TextGlyph glyph, in TextStyle style, float size) =>
         glyph.Format.Size > 0 ? glyph.Format.Size * size / style.Size : size;
 
+    /// <summary>Outlines reach into the spaces from both sides, so these grow with them: otherwise words stick together.</summary>
     private static float GapBehind(in TextGlyph glyph, in TextStyle style, float size) =>
-        glyph.Advance > 0 ? style.Spacing * size / style.Size : 0;
+        glyph.Advance == 0 ? 0
+        : style.Spacing * size / style.Size + (glyph.Sign == TextSign.Space ? style.Outline * SizeOf(glyph, style, size) : 0);
 
     /// <summary>Where a line ends that would leave one short word of its paragraph: a word sooner, if it stays the longer line.</summary>
     private static int AvoidLoneWord(ReadOnlySpan<TextGlyph> glyphs, in TextStyle style, float size, int first, int end)
