@@ -60,6 +60,9 @@ public sealed partial class UIBattle : UIDisplay
     private bool _isPauseDue;
     private bool _isConnected = true;
 
+    /// <summary>The card that skips films has been recommended in this fight.</summary>
+    public bool HasNamedCard { get; set; }
+
     /// <summary>Arrow keys lead the hero unless a panel is open.</summary>
     protected internal override bool LeavesKeysToHero => fightUIState == FightUIState.Normal && !resurrectionPage.Object.Active;
 
@@ -86,8 +89,10 @@ public sealed partial class UIBattle : UIDisplay
             pausePage.OpenPage();
     }
 
-    /// <summary>Shows the rules of the level; the fight waits.</summary>
-    public void OnClickBuffInfo()
+    public void OnClickBuffInfo() => ShowRules(isReminder: false);
+
+    /// <summary>The fight waits.</summary>
+    private void ShowRules(bool isReminder)
     {
         if (fightUIState != FightUIState.Normal || _battle is not { GameOver: false })
             return;
@@ -95,6 +100,7 @@ public sealed partial class UIBattle : UIDisplay
         OpenUI(Const.Path.PrefabUI.UIBuffInfo, new Utils.UIParameter.UIBuffInfo
         {
             buffList = _battle.levelBuff.Datas.ConvertAll(static rule => rule.LevelBuff),
+            isReminder = isReminder,
             closeEvent = ResumeFight,
         });
     }
@@ -149,7 +155,7 @@ public sealed partial class UIBattle : UIDisplay
         OnHeroLvUpEvent();
         OnHeroExpUpdateEvent();
         if (BuffInfoBtn.Object.Active)
-            OnClickBuffInfo();
+            ShowRules(isReminder: true);
         CheckBattleGuide();
     }
 
