@@ -68,8 +68,7 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
         EquipList.Object.Active = DisplayData.Type == EquipOnClickType.ShowEquipList;
         ShopBtn.Object.Active = DisplayData.Type == EquipOnClickType.ShowMoney;
         BtnList.Active = IsOwned;
-        wearBtn.textLabel!.SetText(
-            DisplayData.Type == EquipOnClickType.Unload ? "RelicButtonUnwear" : "RelicButtonWear");
+        wearBtn.textLabel!.SetText(DisplayData.Type == EquipOnClickType.Unload ? "RelicButtonUnwear" : "RelicButtonWear");
         if (EquipList.Object.Active && DisplayData.EquipList.Count > 0)
         {
             OnClickEquipList(0);
