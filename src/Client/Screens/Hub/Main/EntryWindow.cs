@@ -36,16 +36,16 @@ public sealed class EntryWindow : Component
     public void Refresh()
     {
         var open = _members.FindAll(static member => member.Object.Active);
-        var isShared = open.Count > 1;
+        Button.Object.Active = open.Count > 1;
         foreach (var member in _members)
         {
-            member.Object.SetParent(isShared ? entries : Button.Object.Parent, keepWorldPlace: false);
+            member.Object.SetParent(Button.Object.Active ? entries : Button.Object.Parent, keepWorldPlace: false);
             member.Object.BringToFront(); // in their order
         }
 
-        Button.Object.Active = isShared;
-        Button.redDotItem.SetKinds(open.SelectMany(static member => member.redDotItem.curType).Except([RedDotType.Bank])); // a full pig costs money
-        if (!isShared || !RedDotManage.Instance.Check(Button.redDotItem.curType, RedDotBase.General))
+        var dots = open.SelectMany(static member => member.redDotItem.curType).Except([RedDotType.Bank]).ToList(); // a full pig costs money
+        Button.redDotItem.SetKinds(dots);
+        if (!Button.Object.Active || !RedDotManage.Instance.Check(dots, RedDotBase.General))
             Close();
     }
 

@@ -2,7 +2,9 @@ using Gloamfield.Client.Screens.Battles.Hud;
 
 namespace Gloamfield.Client.Screens.Shop;
 
-/// <summary>Stands beside a film. It recommends the card that skips films, once in a fight, and tells how many more bring the next reward.</summary>
+/// <summary>
+/// Stands beside a film. It recommends the card that skips films, in a fight only once, and tells how many more bring the next reward.
+/// </summary>
 public sealed class MonthCardTips : Component
 {
     public UILogicButton monthcard = null!;
