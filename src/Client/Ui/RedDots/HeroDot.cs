@@ -1,13 +1,16 @@
 namespace Gloamfield.Client.Ui;
 
 /// <summary>Marks a way to the heroes while one of them could come along.</summary>
-public sealed class HeroDot : ComponentBase
+public sealed class HeroDot : Component
 {
     public SceneObject redDot = null!;
 
-    public override bool IsEnableUpdate1S() => true;
+    protected override void OnWoken() =>
+        this.Listen(() => GlobalComponent._ItemListUpdate += ItemsUpdate, () => GlobalComponent._ItemListUpdate -= ItemsUpdate);
 
-    public override void OnUpdate1S(float elapseSeconds) => redDot.Active = ClientEntry.Global.HasHeroToUnlock;
+    protected override void OnEnabled() => Refresh();
 
-    protected override void CpnEnable() => OnUpdate1S(0);
+    private void ItemsUpdate(Dictionary<int, long> totals) => Refresh();
+
+    private void Refresh() => redDot.Active = ClientEntry.Global.HasHeroToUnlock;
 }

@@ -91,20 +91,6 @@ public sealed partial class UIBattle : UIDisplay
 
     public void OnClickBuffInfo() => ShowRules(isReminder: false);
 
-    /// <summary>The fight waits.</summary>
-    private void ShowRules(bool isReminder)
-    {
-        if (fightUIState != FightUIState.Normal || _battle is not { GameOver: false })
-            return;
-        HoldFight(FightUIState.BuffInfo);
-        OpenUI(Const.Path.PrefabUI.UIBuffInfo, new Utils.UIParameter.UIBuffInfo
-        {
-            buffList = _battle.levelBuff.Datas.ConvertAll(static rule => rule.LevelBuff),
-            isReminder = isReminder,
-            closeEvent = ResumeFight,
-        });
-    }
-
     /// <summary>What a chest has given flies to where it is counted.</summary>
     /// <param name="gold">Else diamonds.</param>
     public void PlayGetResAnim(bool gold, int amount) => getResAnim.PlayAnim(gold, amount);
@@ -174,6 +160,20 @@ public sealed partial class UIBattle : UIDisplay
         _battle.OnHeroGetWeaponEvent -= OnHeroGetWeapon;
         _battle.OnWeaponLevUpEvent -= OnWeaponLevUpEvent;
         _battle.OnMainWeaponLevUpEvent -= OnMainWeaponLevUp;
+    }
+
+    /// <summary>The fight waits while they are read.</summary>
+    private void ShowRules(bool isReminder)
+    {
+        if (fightUIState != FightUIState.Normal || _battle is not { GameOver: false })
+            return;
+        HoldFight(FightUIState.BuffInfo);
+        OpenUI(Const.Path.PrefabUI.UIBuffInfo, new Utils.UIParameter.UIBuffInfo
+        {
+            buffList = _battle.levelBuff.Datas.ConvertAll(static rule => rule.LevelBuff),
+            isReminder = isReminder,
+            closeEvent = ResumeFight,
+        });
     }
 
     private void CheckBattleGuide()

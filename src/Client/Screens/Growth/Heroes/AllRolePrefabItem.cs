@@ -34,7 +34,6 @@ public sealed class AllRolePrefabItem : RecyclerBaseItem
         nameLabel.SetText(data.table.Name);
         (mask.Active, tips.Active) = (owned == null, owned is { Battle: true });
         (select.Active, sImg.Active) = (data.IsSelected, data.table.IsRankS);
-
         redDot.Active = ClientEntry.Global.CanUnlock(data.table);
 
         var (shard, needed) = data.table.UnlockItem.LastOrDefault();

@@ -37,11 +37,8 @@ public sealed class EntryWindow : Component
     {
         var open = _members.FindAll(static member => member.Object.Active);
         Button.Object.Active = open.Count > 1;
-        foreach (var member in _members)
-        {
-            member.Object.SetParent(Button.Object.Active ? entries : Button.Object.Parent, keepWorldPlace: false);
-            member.Object.BringToFront(); // in their order
-        }
+        var place = Button.Object.Active ? entries : Button.Object.Parent;
+        _members.ForEach(member => member.Object.SetParent(place, keepWorldPlace: false));
 
         var dots = open.SelectMany(static member => member.redDotItem.curType).Except([RedDotType.Bank]).ToList(); // a full pig costs money
         Button.redDotItem.SetKinds(dots);
