@@ -140,7 +140,8 @@ public sealed class MainScreenTests
         while (Steps.HasDot("FirstWeek"))
             game.Collect(game.All<GoalRow>()[0].claim.button); // what is due comes first
         game.Back();
-        Assert.Equal((false, false), (Main.HasWindow, Steps.HasDot("Events")));
+        game.WaitUntil(() => !Main.HasWindow); // the rewards fly first
+        Assert.False(Steps.HasDot("Events"));
     }
 
     [Fact]
