@@ -161,6 +161,7 @@ public sealed class UIMarqueeResultVIew : Component
     private async Task AddDiamand()
     {
         _isClaiming = true;
+        _belongUI.forceCloseBtn.Object.Active = false; // until the server has answered, nobody knows who will pay
         var isGiven = await ClientEntry.Global.RpcLevelDiamondTurntable(Amount);
         _isClaiming = false;
         if (!isGiven)
