@@ -29,7 +29,7 @@ try
 }
 catch (NoScreenException fault)
 {
-    Console.Error.WriteLine($"{fault.Message} For the other figures: xvfb-run -a dotnet run -c Release --project bench -- {args[0]}");
+    Console.Error.WriteLine(fault.Message);
     return 1;
 }
 

@@ -79,7 +79,7 @@ public static class Referee
     private static Dictionary<int, int> Loot(Player player, ArgLevelSettle report, int longest, int kills)
     {
         var most = player.Tables.DropsInBattles
-            .SelectMany(player.Drops.Yields, static (_, thing) => thing.type)
+            .SelectMany(player.Drops.Yields).Select(static thing => thing.type)
             .Distinct()
             .Where(id => player.Tables.Find<DRItem>(id) is { } item && !PickUps.Contains((ItemType)item.Type))
             .ToDictionary(id => id, id => Possible(id == ItemIds.PetFood ? MostPetFood : MostOfAnItem, longest));

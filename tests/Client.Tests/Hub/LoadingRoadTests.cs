@@ -1,3 +1,4 @@
+using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
@@ -21,7 +22,9 @@ public sealed class LoadingRoadTests
             {
                 ProcedureLoadingView.Instance.Reset(level);
                 screens.Stage.Step();
-                var found = ScreenCheck.Complaints(ProcedureLoadingView.Instance);
+                var found = ScreenCheck.Complaints(ProcedureLoadingView.Instance).ToList();
+                if (ProcedureLoadingView.Instance.road.dusk.Picture?.Name != $"backdrops/{LevelIsland.PlaceOf(level)}/dusk")
+                    found.Add("shows another place: LoadingRoad has no light for this one");
                 complaints.AddRange(found.Select(complaint => $"{level.Id}, {language}: {complaint}"));
             }
         }

@@ -23,9 +23,9 @@ public sealed class ProcedureLaunch : LogicProcedureBase
             language = LocalizationModule.SystemLanguage;
             Utils.Debugger.Log($"系统语言 :'{language}'. (the machine's language)");
         }
-        else if (Enum.GetNames<Language>().Contains(Utils.Setting.GetString(key, "")))
+        else if (Utils.Setting.GetString(key, "") is var saved && Enum.GetNames<Language>().Contains(saved))
         {
-            language = Enum.Parse<Language>(Utils.Setting.GetString(key, ""));
+            language = Enum.Parse<Language>(saved);
         }
 
         if (Utils.Game.IsSupportLanuage(language, out _))

@@ -10,6 +10,9 @@ public sealed partial class GlobalComponent
     public const int PlainCard = 1;
     public const int SuperCard = 2;
 
+    /// <summary>What the super card gives and costs; none when the shop has no such card.</summary>
+    public static DRMonth? SuperCardRow => Utils.Table.LoadAll<DRMonth>().FirstOrDefault(static row => row.Card == SuperCard);
+
     public MonthCards MonthCardsInfo { get; private set; } = new();
 
     /// <summary>What the running cards and the track of films add up to.</summary>

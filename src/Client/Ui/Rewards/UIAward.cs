@@ -2,7 +2,7 @@ using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Ui;
 
-/// <summary>What the player has just received, item by item. In a lesson it collects itself, so that nobody has to be told to.</summary>
+/// <summary>What the player has just received, item by item. In a lesson it collects itself.</summary>
 public sealed class UIAward : UIDisplay<Utils.UIParameter.UIAward>
 {
     private const float CollectsAfter = 3; // seconds from the last icon on
@@ -21,21 +21,8 @@ public sealed class UIAward : UIDisplay<Utils.UIParameter.UIAward>
     public Label countdown = null!;
 
     private readonly List<DRItem> itemlist = [];
-    private float _timeLeft;
-    private int _shownSeconds;
 
     protected internal override bool WaitsItsTurn => true;
-
-    public override bool IsEnableUpdateEveryFrame() => countdown.Object.Active;
-
-    public override void OnUpdateEveryFrame(float elapseSeconds)
-    {
-        _timeLeft -= elapseSeconds;
-        if (_timeLeft <= 0)
-            CloseBg();
-        else
-            ShowSeconds((int)MathF.Ceiling(MathF.Min(_timeLeft, CollectsAfter)));
-    }
 
     /// <summary>Collects: the rewards fly to their counters, and whoever opened the screen goes on.</summary>
     public void CloseBg()
@@ -67,8 +54,9 @@ public sealed class UIAward : UIDisplay<Utils.UIParameter.UIAward>
         for (var i = 0; i < icons.Count; i++)
             AddIcon(icons[i], i * IconInterval);
 
-        _timeLeft = icons.Count * IconInterval + CollectsAfter;
         countdown.Object.Active = ClientEntry.Guide.HasJustTaught;
+        if (countdown.Object.Active)
+            this.CollectItself(countdown, CollectsAfter, CloseBg, delay: icons.Count * IconInterval);
         scroll.Height = Math.Clamp((icons.Count + IconsPerLine - 1) / IconsPerLine, 1, LinesInView) * LineHeight + Margins;
     }
 
@@ -90,13 +78,5 @@ public sealed class UIAward : UIDisplay<Utils.UIParameter.UIAward>
         AutoKillTweener(Stage.Tweens.Pause(delay).InRealTime().OnDone(static () => Utils.Sound.PlaySound(Audio.AudioIDType.RewardGetItem)));
         if (Utils.Game.GetItemType(reward.type) == TableType.Item && Utils.Table.Load<DRItem>(reward.type) is { } item)
             itemlist.Add(item);
-    }
-
-    private void ShowSeconds(int seconds)
-    {
-        if (seconds == _shownSeconds)
-            return;
-        _shownSeconds = seconds;
-        countdown.SetText("Award_Countdown", seconds);
     }
 }

@@ -9,9 +9,7 @@ public sealed partial class GlobalComponent
     {
         if (Utils.UI.IsOpen(Const.Path.PrefabUI.UIBattle) || !Utils.TimeHelp.AnotherDay(saveData.isFirstWatchAds))
             return false;
-        if (!FuncUnLock(TableDefine.Function.MonthCard))
-            return false;
-        if (Utils.Table.LoadAll<DRMonth>().All(row => row.Card != SuperCard || RunningCard(row.Id) != null))
+        if (!FuncUnLock(TableDefine.Function.MonthCard) || SuperCardRow is not { } card || RunningCard(card.Id) != null)
             return false;
         OpenMonthCardsTips(_callbackCancel);
         return true;

@@ -23,8 +23,7 @@ public sealed class UIMonthCardTips : UIDisplay<Utils.UIParameter.UIMonthCardTip
 
     protected internal override void OnRefreshView()
     {
-        var card = Utils.Table.LoadAll<DRMonth>().First(static row => row.Card == GlobalComponent.SuperCard);
-        info.InitInfo(card, iscardTips: true, isSkipMC: DisplayData.IsMonthCard);
+        info.InitInfo(GlobalComponent.SuperCardRow!, iscardTips: true, isSkipMC: DisplayData.IsMonthCard);
         continueBtn.IsDefault = continueBtn.Object.Active = !DisplayData.IsMonthCard;
         info.price.button.IsDefault = DisplayData.IsMonthCard; // Enter goes on with what the player came for
     }

@@ -1,4 +1,3 @@
-using Gloamfield.Engine.Motion;
 using Gloamfield.Engine.Templates;
 
 namespace Gloamfield.Client.Screens.Shop;
@@ -7,7 +6,7 @@ namespace Gloamfield.Client.Screens.Shop;
 public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
 {
     private const float CellInterval = 0.1f;
-    private const float GoesOnAfter = 4; // seconds, in a lesson: nobody has to be told to
+    private const float CollectsAfter = 4; // seconds, in a lesson
 
     public Label titleLabel = null!;
     public OpenBoxAnimation boxAni = null!;
@@ -131,7 +130,7 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
         AutoKillTweener(Stage.Tweens.Pause(Rewards.Count * CellInterval).InRealTime().OnDone(() => InitInfo(isOpening: false)));
     }
 
-    /// <summary>Brings the buttons.</summary>
+    /// <summary>Brings the buttons, or takes those away that wait while a chest opens.</summary>
     private void InitInfo(bool isOpening)
     {
         IsOpening = isOpening;
@@ -149,19 +148,10 @@ public sealed class UIOpenBox : UIDisplay<Utils.UIParameter.UIOpenBox>
         tips.SetText(DisplayData.Multip == 1 ? "MainUI_Shop_OpenTips" : "MainUI_Shop_OpenTenTips");
         SupplyBox.ShowPrice(reqchaseBtn, Row, DisplayData.Multip);
         remainNum.SetText("MainUI_Shop_DailyRemainTimes", Global.GetChest(Row).DrawsLeft, Row.Num);
-        if (ClientEntry.Guide.HasJustTaught && Rewards.Count == 1)
-            GoOnAlone();
-    }
-
-    private void GoOnAlone()
-    {
+        if (!ClientEntry.Guide.HasJustTaught || Rewards.Count > 1)
+            return;
         again.Active = false;
-        AutoKillTweener(Stage.Tweens.Value(remainNum, GoesOnAfter, 0, GoesOnAfter,
-            static (label, left) => label.SetText("Award_Countdown", (int)MathF.Ceiling(left))).Ease(Ease.Linear).InRealTime().OnDone(() =>
-        {
-            if (!IsClosed)
-                Finish();
-        }));
+        this.CollectItself(remainNum, CollectsAfter, Finish);
     }
 
     private void Finish()
