@@ -24,7 +24,7 @@ internal static class Needs
     [
         0.8f, 1.1f, 1.4f, 1.8f, 3, 4.9f, 6.3f, 7.9f, 10.3f, 8.4f,
         11, 14.1f, 20.4f, 17, 22.6f, 25.6f, 20.9f, 21.9f, 26.3f, 33.3f,
-        27.3f, 40.7f, 38.7f, 47.2f, 74.6f, 58.9f, 64.8f, 82.8f, 74.1f, 83.6f,
+        26, 40.7f, 38.7f, 47.2f, 74.6f, 58.9f, 64.8f, 82.8f, 74.1f, 83.6f,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back
