@@ -39,6 +39,7 @@ public sealed class UIMarqueeResultVIew : Component
     private UIMarquee _belongUI = null!;
     private int _multiple = 1;
     private bool _isClaiming;
+    private bool _isLeftToVictory;
 
     private TurntableDraw Draw => _belongUI.Draw;
 
@@ -154,7 +155,7 @@ public sealed class UIMarqueeResultVIew : Component
         PlayAnim(gold: true, amount);
     }
 
-    /// <summary>The panel stays until the server has given them.</summary>
+    /// <summary>The panel stays until the server has given them, or the player leaves them to the settlement of a victory.</summary>
     private async Task AddDiamand(int amount)
     {
         _isClaiming = true;
@@ -162,7 +163,9 @@ public sealed class UIMarqueeResultVIew : Component
         _isClaiming = false;
         if (!isGiven)
         {
-            _belongUI.forceCloseBtn.Object.Active = true;
+            if (!_isLeftToVictory)
+                _belongUI.forceCloseBtn.Clicked += () => Battle.Instance.TakeHome((Const.DiamondID, amount));
+            _belongUI.forceCloseBtn.Object.Active = _isLeftToVictory = true;
             return;
         }
 
