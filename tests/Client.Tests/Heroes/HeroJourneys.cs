@@ -40,7 +40,7 @@ public class HeroJourneys
     }
 
     [Fact]
-    public void A_hero_who_could_come_along_is_marked_on_the_way_and_the_page_opens_on_him()
+    public void A_hero_who_could_come_along_is_marked_on_the_way_and_on_his_card()
     {
         using var game = new TestGame();
         game.Give(WrensShard, 39);
@@ -51,8 +51,9 @@ public class HeroJourneys
         game.Run(seconds: 1.1f);
         Assert.True(IsMarked());
         game.Click(UIMain.Current!.top.head);
-        Assert.True(game.WaitFor<UIRoleInfo>().UnlockBtn.IsWorking);
-        Assert.Equal(Wren, game.All<AllRolePrefabItem>().Single(static card => card.redDot.Active).data.table.Id);
+        var screen = game.WaitFor<UIRoleInfo>();
+        game.Click(game.All<AllRolePrefabItem>().Single(static card => card.redDot.Active).button);
+        Assert.Equal((Wren, true), (screen.curtable!.Id, screen.UnlockBtn.IsWorking));
     }
 
     [Fact]

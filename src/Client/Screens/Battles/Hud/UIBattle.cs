@@ -60,9 +60,6 @@ public sealed partial class UIBattle : UIDisplay
     private bool _isPauseDue;
     private bool _isConnected = true;
 
-    /// <summary>The card that skips films has been recommended in this fight.</summary>
-    public bool HasNamedCard { get; set; }
-
     /// <summary>Arrow keys lead the hero unless a panel is open.</summary>
     protected internal override bool LeavesKeysToHero => fightUIState == FightUIState.Normal && !resurrectionPage.Object.Active;
 
