@@ -6,7 +6,8 @@ namespace Gloamfield.Client.Tests;
 
 /// <summary>
 /// Lets several processes share the client's tests, since each can hold only one game. They all go down the same list, the slow
-/// tests first, and a test is run by whoever first puts its name into the folder that TAKEN_TESTS names. Without it, one runs all.
+/// tests first, and a test is run by whoever first puts a mark for it into the folder that TAKEN_TESTS names. Without it, one runs all.
+/// A mark tells the test's name and, once it has run, how many results it had: ./test misses those that have none.
 /// </summary>
 public sealed class SharedRun(IMessageSink diagnostics) : XunitTestFramework(diagnostics)
 {
@@ -18,18 +19,24 @@ public sealed class SharedRun(IMessageSink diagnostics) : XunitTestFramework(dia
 
     private static bool IsSlow(ITestCase test) => test.Traits.TryGetValue("Category", out var kinds) && kinds.Contains("Slow");
 
+    private static string MarkOf(ITestCase test) => Path.Combine(Taken!, test.UniqueID);
+
     private static bool Take(ITestCase test)
     {
-        var mark = Path.Combine(Taken!, test.UniqueID);
+        var mark = MarkOf(test);
+        FileStream file;
         try
         {
-            new FileStream(mark, FileMode.CreateNew, FileAccess.Write, FileShare.ReadWrite).Dispose();
-            return true;
+            file = new FileStream(mark, FileMode.CreateNew, FileAccess.Write);
         }
         catch (IOException) when (File.Exists(mark))
         {
             return false;
         }
+
+        using var writer = new StreamWriter(file);
+        writer.WriteLine(test.DisplayName);
+        return true;
     }
 
     private sealed class Executor(AssemblyName assembly, ISourceInformationProvider sources, IMessageSink diagnostics)
@@ -52,9 +59,12 @@ public sealed class SharedRun(IMessageSink diagnostics) : XunitTestFramework(dia
             var summary = new RunSummary();
             foreach (var test in TestCases.OrderByDescending(IsSlow).ThenBy(static test => test.DisplayName, StringComparer.Ordinal))
             {
-                var collection = test.TestMethod.TestClass.TestCollection;
-                if (!cancellation.IsCancellationRequested && Take(test))
-                    summary.Aggregate(await RunTestCollectionAsync(messages, collection, [test], cancellation));
+                if (cancellation.IsCancellationRequested || !Take(test))
+                    continue;
+                var ran = await RunTestCollectionAsync(messages, test.TestMethod.TestClass.TestCollection, [test], cancellation);
+                if (ran.Total > 0)
+                    await File.AppendAllTextAsync(MarkOf(test), $"results: {ran.Total}\n");
+                summary.Aggregate(ran);
             }
 
             return summary;

@@ -17,6 +17,9 @@ public sealed class GameClientException(string message, Exception? inner = null)
     /// <summary>Why it said no; 0 if it did not.</summary>
     public int RefusalCode => IsAnswer ? WireJson.Read<Refusal>(InnerException!.Message).Code : 0;
 
+    /// <summary>The server would still do it, once it can be reached and has room on its disk.</summary>
+    public bool IsOnlyLate => !IsAnswer || Message == ServerProtocol.NotStored;
+
     /// <summary>The request may have been done, or not.</summary>
     public bool IsAnswerLost =>
         InnerException is ApiResponseException { Message: ApiResponseException.NoData or ApiResponseException.TimedOut };

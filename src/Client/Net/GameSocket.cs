@@ -28,6 +28,7 @@ public sealed class GameSocket(Uri server)
         Close();
         var socket = _socket = new ClientWebSocket();
         socket.Options.SetRequestHeader("Authorization", $"Bearer {session.AuthToken}");
+        socket.Options.Proxy = Utils.Proxy;
         socket.Options.KeepAliveInterval = Patience;
         socket.Options.KeepAliveTimeout = Patience;
 

@@ -127,7 +127,10 @@ public sealed partial class InitController : IClientComponent
     {
         await ClientEntry.LocalServer.Started;
         var key = StandaloneGame.Instance!.ServerKey;
-        return new GameClient(GameConstants.ServerScheme, GameConstants.ServerHost, GameConstants.ServerPort, key);
+        var client = new GameClient(GameConstants.ServerScheme, GameConstants.ServerHost, GameConstants.ServerPort, key);
+        if (ClientEntry.LocalServer.IsInUse)
+            client.Timeout = Timeout.InfiniteTimeSpan; // no answer gets lost on the way; it only takes longer on a busy machine
+        return client;
     }
 
     private async Task LogoutSession()

@@ -1,9 +1,13 @@
+using System.Net;
 using System.Net.Sockets;
 
 namespace Gloamfield.Client.Util;
 
 public static partial class Utils
 {
+    /// <summary>The way to the outside that this machine prescribes. The server inside the game is not outside.</summary>
+    public static IWebProxy Proxy { get; } = new OutwardProxy();
+
     private static readonly HttpClient Web = NewWebClient(TimeSpan.FromSeconds(15));
 
     /// <summary>A client whose requests fail with an <see cref="HttpRequestException"/>, or with their time.</summary>
@@ -33,7 +37,7 @@ public static partial class Utils
     /// When the other side hangs up in the very moment of connecting, the runtime throws the bare fault of the socket. Nothing has been
     /// sent by then.
     /// </summary>
-    private sealed class SteadyHandler() : DelegatingHandler(new HttpClientHandler())
+    private sealed class SteadyHandler() : DelegatingHandler(new HttpClientHandler { Proxy = Proxy })
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
         {
@@ -46,5 +50,14 @@ public static partial class Utils
                 throw new HttpRequestException(HttpRequestError.ConnectionError, fault.Message, fault);
             }
         }
+    }
+
+    private sealed class OutwardProxy : IWebProxy
+    {
+        public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }
+
+        public Uri? GetProxy(Uri destination) => HttpClient.DefaultProxy.GetProxy(destination);
+
+        public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
     }
 }

@@ -3,6 +3,7 @@ using System.Text;
 using Gloamfield.Server.Accounts;
 using Gloamfield.Server.Pushes;
 using Gloamfield.Server.Storage;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 
 namespace Gloamfield.Server.Calls;
@@ -50,7 +51,8 @@ public sealed class CallGate(
         catch (Exception e) when (e is not (SessionOver or CallRefused))
         {
             log.LogError(e, "{Call} failed for player {Player}", name, session.User);
-            return Answer.Refuse(err.SystemError, nameof(err.SystemError), status: 500);
+            // A rule that fails will fail again; a disk that is full may have room tomorrow.
+            return Answer.Refuse(err.SystemError, e is SqliteException ? ServerProtocol.NotStored : nameof(err.SystemError), status: 500);
         }
 
         (Answer Answer, List<Push> News) Do(Transaction db)

@@ -13,13 +13,14 @@ public static class DiamondChest
     public static int Open(Player player, Run run, int diamonds)
     {
         var timesADay = player.Tables.Constant(consts.DiamondTurntableDailyTimes) + player.Perks.Times(Perk.DiamondBoxCount);
-        if (diamonds <= 0 || run.TurntablePaid || Referee.Longest(player, run) < First
+        var known = player.Get<LevelRevive>();
+        if (diamonds <= 0 || known.DiamondsPaid || Referee.Longest(player, run) < First
             || !player.Videos.TryUse(nameof(ClaimTurntable), timesADay))
         {
             return 0;
         }
 
-        run.TurntablePaid = true;
+        known.DiamondsPaid = true;
         return Math.Min(diamonds, player.Tables.Constant(consts.DiamondTurntableMax));
     }
 }

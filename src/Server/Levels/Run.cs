@@ -13,8 +13,6 @@ public sealed class Run
     /// <summary>A tester may win it at once.</summary>
     public bool Untimed { get; set; }
 
-    public bool TurntablePaid { get; set; }
-
     public bool Settled { get; set; }
 
     /// <summary>What the settlement gave, as it came out.</summary>

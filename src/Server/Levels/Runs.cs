@@ -14,6 +14,7 @@ public static class Runs
         var revives = player.Get<LevelRevive>();
         (revives.Seed, revives.LevelNow) = (run.Seed, level.Id);
         revives.ReviveAdvert = revives.ReviveCoin = revives.ReviveGem = 0;
+        revives.DiamondsPaid = false;
         return revives;
     }
 

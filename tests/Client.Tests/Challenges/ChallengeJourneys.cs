@@ -64,8 +64,10 @@ public sealed class ChallengeJourneys : IDisposable
         Assert.Equal(diamonds + trial.ChallengeRewardBox1[ItemIds.Diamonds], Diamonds);
     }
 
-    [Fact]
-    public void Diamonds_in_a_chest_that_a_won_trial_leaves_closed_are_paid_and_shown()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // the game ends before the server has heard of the victory
+    public void Diamonds_in_a_chest_that_a_won_trial_leaves_closed_are_paid_and_shown(bool isCutOff)
     {
         _game.Click(Main.FindButton("ChallengeBtn")!);
         _game.Click(Card(2).enter);
@@ -75,13 +77,24 @@ public sealed class ChallengeJourneys : IDisposable
         _game.Run(seconds: 0.1f);
         var (diamonds, level) = (Diamonds, _game.Global._Wallet.Level);
 
-        _game.EndBattle();
+        if (isCutOff)
+        {
+            _game.MoveClock(TimeSpan.FromHours(1));
+            battle.PassLevel();
+        }
+        else
+        {
+            _game.EndBattle();
+        }
 
         var (found, won) = (battle.Harvest()[ItemIds.Diamonds], battle.Level.VictoryReward.GetValueOrDefault(ItemIds.Diamonds));
+        if (isCutOff)
+            _game.Restart();
         var fromLevelUps = Utils.Table.LoadAll<DRPlayerLevel>()
             .Where(row => row.Id > level && row.Id <= _game.Global._Wallet.Level).Sum(static row => row.Award[ItemIds.Diamonds]);
         Assert.Equal((diamonds + found + won + fromLevelUps, true), (Diamonds, found > 0));
-        Assert.Contains(_game.All<ItemCommonPrefab>(), icon => icon.Count.Text == ItemCommonPrefab.CountText(found + won));
+        if (!isCutOff)
+            Assert.Contains(_game.All<ItemCommonPrefab>(), icon => icon.Count.Text == ItemCommonPrefab.CountText(found + won));
     }
 
     [Theory]

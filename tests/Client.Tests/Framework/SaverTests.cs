@@ -37,12 +37,20 @@ public sealed class SaverTests : IDisposable
     [InlineData("not a save")]
     [InlineData("e30x")]
     [InlineData("eyJoYXNGaWdodERhdGEiOnRydWUsImZpZ2h0RGF0YSI6bnVsbH0=")] // a battle to go on with, and null for it
-    public void A_damaged_file_is_put_aside_and_a_new_game_begins(string text)
+    public void A_damaged_file_is_put_aside_for_the_version_before_or_a_new_game(string text)
     {
-        File.WriteAllText(Path.Combine(_folder, "gameData.json"), text);
+        var (saver, file) = (new Saver(_folder, new Log()), Path.Combine(_folder, "gameData.json"));
+        File.WriteAllText(file, text);
+        Assert.False(saver.Load<SaveData>("gameData").hasFightData);
+        Assert.Equal(text, File.ReadAllText(file + ".broken"));
 
-        Assert.False(new Saver(_folder, new Log()).Load<SaveData>("gameData").hasFightData);
-        Assert.Equal(text, File.ReadAllText(Path.Combine(_folder, "gameData.json.broken")));
+        saver.Save(new SaveData { hasFightData = true, AdCount = 1 }, "gameData");
+        saver.Save(new SaveData { hasFightData = true, AdCount = 2 }, "gameData");
+        LocalFile.FinishWriting();
+        File.WriteAllText(file, text);
+        var loaded = saver.Load<SaveData>("gameData");
+
+        Assert.Equal((true, 1), (loaded.hasFightData, loaded.AdCount));
     }
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);

@@ -6,6 +6,7 @@ using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Engine.Input;
 using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
+using Microsoft.Data.Sqlite;
 
 namespace Gloamfield.Client.Tests.Levels;
 
@@ -197,6 +198,45 @@ public sealed class MainRoadTests : IDisposable
         Assert.Equal((3, energy), (_game.Global.Levelid, Wallet.Energe));
 
         void Mend(string code, string text) => _game.Global.ReConnectBind(line);
+    }
+
+    [Fact]
+    public void A_victory_for_which_the_disk_has_no_room_is_not_forfeited_by_the_next_battle()
+    {
+        ChangeDatabase("""
+            create trigger full before update on object when new.value like '%"Settled":true%'
+            begin select raise(fail, 'The disk is full'); end
+            """);
+        var battle = _game.StartBattle();
+        _game.MoveClock(TimeSpan.FromMinutes(3));
+        battle.PassLevel();
+        _game.Click(_game.WaitFor<UIMessageBox>().OkBtn);
+        _game.ReturnHome();
+        var energy = Wallet.Energe;
+
+        _game.ClickStart();
+
+        Assert.Equal(("Tips_CannotSave", energy), (_game.Tips[^1], Wallet.Energe));
+        Assert.NotEqual(0, _game.Errors.RemoveAll(static error => error.Contains("The disk is full")));
+        ChangeDatabase("drop trigger full");
+        _game.WaitFor<UINewChapter>();
+        Assert.Equal(3, _game.Global.Levelid);
+
+        void ChangeDatabase(string sql)
+        {
+            var file = Path.Combine(ClientEntry.DataFolder, "gloamfield.db");
+            _game.Quit();
+            using (var connection = new SqliteConnection($"Data Source={file};Pooling=false"))
+            {
+                connection.Open();
+                using var command = connection.CreateCommand();
+                command.CommandText = sql;
+                command.ExecuteNonQuery();
+            }
+
+            _game.StartAgain();
+            _game.WaitUntil(() => _game.Global.IsInitGame, atMost: 600);
+        }
     }
 
     [Fact]

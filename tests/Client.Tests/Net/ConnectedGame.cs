@@ -10,13 +10,14 @@ internal sealed class ConnectedGame : IDisposable
 {
     private readonly TestClient _client = new();
     private readonly string _folder = Directory.CreateTempSubdirectory("gloamfield-test-").FullName;
-    private ServerOptions _options;
+    private readonly ServerOptions _options;
     private GameServer? _server;
 
     public ConnectedGame(bool withIdentities = false)
     {
         _options = new ServerOptions
         {
+            Url = $"http://127.0.0.1:{ServerProcess.FreePort()}", // it comes back where it was
             Database = Path.Combine(_folder, "game.db"),
             Clock = Clock,
             Verifiers = withIdentities
@@ -24,8 +25,7 @@ internal sealed class ConnectedGame : IDisposable
                 : [],
         };
         StartServer();
-        _options = _options with { Url = _server!.Url }; // it comes back where it was
-        GameConstants.UseOnly(new Uri(_server.Url));
+        GameConstants.UseOnly(new Uri(_server!.Url));
         ClientEntry.initController.Front = Front;
         InitController.curAccount = new AccountInfo(AccountType.Visitor, "");
     }

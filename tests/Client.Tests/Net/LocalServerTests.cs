@@ -1,3 +1,4 @@
+using System.Net;
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Hub;
 
@@ -42,6 +43,22 @@ public class LocalServerTests
         game.WaitFor<UIMain>();
 
         Assert.Equal((player, 2), (game.Global.User!.Id, game.Global.LevelNow));
+    }
+
+    [Fact]
+    public void It_is_reached_directly_also_where_the_web_is_behind_a_proxy()
+    {
+        var proxy = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new ProxyForAll();
+        try
+        {
+            using var game = new TestGame();
+            game.WaitUntil(() => game.Global._connection!.Socket!.IsConnected);
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = proxy;
+        }
     }
 
     [Fact]
@@ -130,5 +147,15 @@ public class LocalServerTests
         game.Click(message.OkBtn);
         game.WaitUntil(() => game.Global.IsInitGame, atMost: 600);
         Assert.Equal(level, game.Global.LevelNow);
+    }
+
+    /// <summary>As with http_proxy set and no_proxy forgotten. Nobody listens there.</summary>
+    private sealed class ProxyForAll : IWebProxy
+    {
+        public ICredentials? Credentials { get; set; }
+
+        public Uri GetProxy(Uri destination) => new("http://127.0.0.1:9");
+
+        public bool IsBypassed(Uri host) => false;
     }
 }

@@ -39,7 +39,7 @@ public sealed class ServerProcess : IDisposable
     }
 
     /// <summary>Below the ports that the system hands out by itself: other tests' servers can't get it while this one is down.</summary>
-    private static int FreePort()
+    internal static int FreePort()
     {
         var used = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Select(static listener => listener.Port);
         return Enumerable.Range(20_000 + Environment.ProcessId % 10_000, 100).Except(used).First();

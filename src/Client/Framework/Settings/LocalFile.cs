@@ -6,9 +6,10 @@ namespace Gloamfield.Client.Framework;
 
 /// <summary>
 /// A small file in the data folder. It is replaced whole or not at all, even when the power fails, and it can be replaced on a full
-/// disk: the version before it is kept, and gives its room to the next. What goes wrong is logged, and the game goes on.
+/// disk: the version before it is kept, and gives its room to the next. It also counts again when the last one is damaged. What goes
+/// wrong is logged, and the game goes on.
 /// </summary>
-/// <param name="isSecret">Nobody else on this machine may read it. Nor can it be made anew: when it is lost, the one before counts.</param>
+/// <param name="isSecret">Nobody else on this machine may read it. Nor can it be made anew: a lost one gives way to the one before.</param>
 public sealed class LocalFile(string path, Log log, bool isSecret = false)
 {
     private static Task _writing = Task.CompletedTask; // of all files, one after another
@@ -19,7 +20,8 @@ public sealed class LocalFile(string path, Log log, bool isSecret = false)
     public T? Read<T>(Func<string, T?> parse) where T : class
     {
         FinishWriting();
-        return ReadPresent(parse) ?? (isSecret && GoBack() ? ReadPresent(parse) : null);
+        var mayGoBack = isSecret || File.Exists(path); // whoever removes the others wants to begin anew
+        return ReadPresent(parse) ?? (mayGoBack && GoBack() ? ReadPresent(parse) : null);
     }
 
     /// <summary>Goes on beside the game, since a disk can take as long as three frames.</summary>

@@ -59,6 +59,7 @@ public sealed partial class GlobalComponent
             LastPlayerLevel = (int)_Wallet.Level; // what a settlement from the last run adds is still to be celebrated
             RecoverLevelStart();
             RecoverRevive();
+            RecoverDiamondChest();
             await SendLeftSettlement();
             await SendInitialRequests();
             await AwaitPrices();

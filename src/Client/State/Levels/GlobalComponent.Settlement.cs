@@ -54,14 +54,15 @@ public sealed partial class GlobalComponent
         : Task.CompletedTask;
 
     /// <summary>Has a battle settled whose result the player has not seen, in this run or in the last.</summary>
-    /// <returns>Whether none is left of which the server hasn't heard. Until then no other may begin: it would forfeit this one.</returns>
+    /// <returns>Whether none is left that the server would still pay. Until then no other may begin: it would forfeit this one.</returns>
     public async Task<bool> SendLeftSettlement()
     {
         if (saveData.settlement is not { } settlement)
             return true;
-        var isHeard = true;
+        var isOnlyLate = false;
+        await ClaimClosedChest(settlement);
         if (await Send<string>(settlement.Call, settlement.Payload, failed: Fail) == null)
-            return isHeard;
+            return !isOnlyLate;
 
         await GetAllData(withRecords: false);
         TakeProgress(settlement.OldLevel);
@@ -70,7 +71,7 @@ public sealed partial class GlobalComponent
 
         void Fail(Exception fault)
         {
-            isHeard = fault is not GameClientException { IsAnswer: false };
+            isOnlyLate = fault is GameClientException { IsOnlyLate: true };
             ForgetRefused(fault);
         }
     }
@@ -132,7 +133,10 @@ public sealed partial class GlobalComponent
     {
         saveData.settlement = IsOffline ? null : CurLevelType switch
         {
-            LevelType.Challenge => Report(C_SMsg.RpcChallengeDone, GetChallengeDone(pass)),
+            LevelType.Challenge => Report(C_SMsg.RpcChallengeDone, GetChallengeDone(pass)) with
+            {
+                Diamonds = pass ? Battle.Instance.Harvest().GetValueOrDefault(Const.DiamondID) : 0,
+            },
             LevelType.DailyChallenge => Report(C_SMsg.RpcDayChallengeDone, GetLevelSettle(CurLevelType, pass)),
             LevelType.DailyActivity or LevelType.DailyPet => Report(C_SMsg.RpcDayActivityDone, GetLevelSettle(CurLevelType, pass)),
             _ => Report(C_SMsg.RpcLevelSettle, GetLevelSettle(CurLevelType, pass)),
@@ -209,7 +213,7 @@ public sealed partial class GlobalComponent
     /// <summary>Trials and daily levels: their rewards come as a notice.</summary>
     private async Task<bool> OtherLevelResult(Settlement settlement, bool pass)
     {
-        var diamonds = pass && CurLevelType == LevelType.Challenge ? await ClaimClosedChest() : 0;
+        var diamonds = await ClaimClosedChest(settlement);
         if (await Settle<BankInfoWrap>(settlement) is not { } reply)
             return false;
 
@@ -230,11 +234,11 @@ public sealed partial class GlobalComponent
 
     /// <summary>A trial's report names no loot: diamonds in a chest that was still closed are claimed like those of an open one.</summary>
     /// <returns>What the server has given.</returns>
-    private async Task<int> ClaimClosedChest()
+    private async Task<int> ClaimClosedChest(Settlement settlement)
     {
-        var (found, before) = (Battle.Instance.Harvest().GetValueOrDefault(Const.DiamondID), Diamond);
-        if (found > 0)
-            await Tell(C_SMsg.RpcLevelDiamondTurntable, found);
+        var before = Diamond;
+        if (settlement.Diamonds > 0 && !_LevelRevive.DiamondsPaid)
+            await Tell(C_SMsg.RpcLevelDiamondTurntable, settlement.Diamonds);
         return (int)(Diamond - before);
     }
 

@@ -116,6 +116,15 @@ public sealed partial class GlobalComponent
             (saveData.deadState, fightData.heroHp, fightData.ResurrectionCount) = (false, int.MaxValue, RevivesUsed);
     }
 
+    /// <summary>Diamonds that were paid just before the last run ended are not shown in their chest again.</summary>
+    private void RecoverDiamondChest()
+    {
+        if (!_LevelRevive.DiamondsPaid || IsSavedFightForfeited || !fightData.ForgetDiamondChest())
+            return;
+        Save();
+        AddLevelDiamondBoxCount();
+    }
+
     private static bool HasBattle()
     {
         if (Battle.IsValid())

@@ -103,9 +103,8 @@ public sealed class SaveFightData
     }
 
     /// <summary>Diamonds are paid at once, so their chest does not come again with its wave.</summary>
-    public void ForgetDiamondChest()
-    {
-        ClosedChests.RemoveAll(static id => Utils.Table.Load<DRItem>(id) is { Type: (int)ItemType.BoxDiamond });
-        PickedChests.RemoveAll(static chest => chest.id == (int)MarqueeType.Diamond);
-    }
+    /// <returns>Whether there was one.</returns>
+    public bool ForgetDiamondChest() =>
+        ClosedChests.RemoveAll(static id => Utils.Table.Load<DRItem>(id) is { Type: (int)ItemType.BoxDiamond })
+        + PickedChests.RemoveAll(static chest => chest.id == (int)MarqueeType.Diamond) > 0;
 }

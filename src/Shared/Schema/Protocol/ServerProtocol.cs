@@ -33,6 +33,7 @@ public static class ServerProtocol
     public const string GoogleNotAccepted = "Could not authenticate Google profile";
     public const string GameCenterNotAccepted = "Could not authenticate Game Center profile";
     public const string SessionOver = "Refresh token invalid or expired";
+    public const string NotStored = "The disk took nothing";
     public const string CallIdPassed = "Call id has passed";
     public const string LineTakenOver = "Another socket of this session has taken over";
 }

@@ -116,8 +116,10 @@ public sealed class ChestJourneys
         Assert.InRange(battle.Gold, 1, game.Global._Wallet.Gold - wallet);
     }
 
-    [Fact]
-    public void Diamonds_that_the_server_does_not_give_stay_on_the_table_with_what_the_film_has_added()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Diamonds_that_the_server_does_not_give_stay_on_the_table_with_what_the_film_has_added(bool isLeft)
     {
         using var game = new TestGame();
         game.StartBattle();
@@ -126,13 +128,17 @@ public sealed class ChestJourneys
         game.WaitUntil(() => table.InforObj.Object.Active);
         game.ChangePlayer(static player => player.Get<Run>().Settled = true);
 
-        game.Click(table.InforObj.TripleBtn);
-        game.WaitUntil(() => table.forceCloseBtn.Object.Active && game.Top == table);
-        Assert.Equal((before, 0, 1), (game.Global.Diamond, game.Global.storageData.levelDiamondBoxCount, game.Tips.Count));
-        game.ChangePlayer(static player => player.Get<Run>().Settled = false);
         game.Click(table.InforObj.CollectBtn);
+        game.WaitUntil(() => game.Tips.Count == 1);
+        game.Click(table.InforObj.TripleBtn);
+        game.WaitUntil(() => game.Tips.Count == 2 && game.Top == table);
+        Assert.Equal((before, 0), (game.Global.Diamond, game.Global.storageData.levelDiamondBoxCount));
+        game.ChangePlayer(static player => player.Get<Run>().Settled = false);
+        game.Click(isLeft ? table.forceCloseBtn : table.InforObj.CollectBtn);
 
-        Assert.Equal(before + 3 * ((TreasureDraw)table.Draw).GetResValue, game.Global.Diamond);
+        var loot = Battle.Instance.Harvest().GetValueOrDefault(ItemIds.Diamonds); // comes with the victory
+        Assert.Equal(before + 3 * ((TreasureDraw)table.Draw).GetResValue, game.Global.Diamond + loot);
+        Assert.Equal(isLeft, loot > 0);
         Assert.Equal((true, 1), (table.IsClosed, game.Global.storageData.levelDiamondBoxCount));
     }
 

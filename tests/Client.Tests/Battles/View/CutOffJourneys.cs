@@ -96,13 +96,17 @@ public sealed class CutOffJourneys : IDisposable
         Assert.True(Battle is { IsTryWeapon: true, pet.TryPet: true });
     }
 
-    [Fact]
-    public void Diamonds_are_paid_at_once_and_their_chest_does_not_come_again()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // the game ends between the server's answer and its own note
+    public void Diamonds_are_paid_at_once_and_their_chest_does_not_come_again(bool isNoted)
     {
         _game.StartBattle();
         _game.MoveClock(TimeSpan.FromMinutes(1)); // nobody opens it at once
         var diamonds = _game.Global.Diamond;
-        Assert.True(_game.Wait(_game.Global.RpcLevelDiamondTurntable(20)));
+        Assert.True(_game.Wait(isNoted
+            ? _game.Global.RpcLevelDiamondTurntable(20)
+            : _game.Global.Tell(GlobalComponent.C_SMsg.RpcLevelDiamondTurntable, 20)));
 
         Resume();
         _game.Run(seconds: 1);
