@@ -13,7 +13,7 @@ public sealed partial class UIMenu : UIDisplay
     private const float LongestWaitForAnnouncement = 5; // seconds by which it enters later than it could
 
     private const float FirstSight = 2; // seconds until it enters by itself, for a player who has never seen it
-    private const float LongestUnseen = 1; // seconds for which everybody else logs in behind the loading view, before the title shows
+    private const float LongestUnseen = 3; // seconds for which everybody else logs in behind the loading view, before the title shows
 
     /// <summary>How the names of the pictures begin that the title shows.</summary>
     public static readonly string[] Pictures =
