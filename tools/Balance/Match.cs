@@ -25,7 +25,7 @@ internal static class Match
         if (bout.Account != null)
             return PlayFromAccount(bout, bout.Account);
         using var game = new HeadlessGame(new Log(), bout.Seed, (name, text) => name == "Const" ? Strengthen(text, bout.Power) : text);
-        ClientEntry.Global._LevelInfo.LevelNow = Needs.MainLevelOf(bout.Level); // says which weapons he knows;
+        ClientEntry.Global._LevelInfo.LevelNow = Needs.MainLevelOf(bout.Level); // says which weapons he knows
         var witness = attend?.Invoke(game.Stage);
         return Follow(game.StartBattle(bout.Level), bout.Player, () =>
         {

@@ -41,11 +41,7 @@ public sealed partial class Battle
     public int GoldWorth(int amount) => (int)(controlHero?.GetAdditionRatio(amount, PassiveType.GoldUp) ?? amount);
 
     /// <summary>Adds gold, and what the hero's luck makes of it.</summary>
-    public void AddGold(int amount)
-    {
-        Gold += GoldWorth(amount);
-        OnGoldUpdateEvent?.Invoke(Gold);
-    }
+    public void AddGold(int amount) => TakeGold(GoldWorth(amount));
 
     /// <summary>Draws everything on the ground to the hero.</summary>
     public void PickMagnet()
@@ -73,14 +69,19 @@ public sealed partial class Battle
     {
         if (treasure.Item == Const.GoldID)
         {
-            Gold += treasure.Count;
-            OnGoldUpdateEvent?.Invoke(Gold);
+            TakeGold(treasure.Count);
         }
         else if (treasure.Count > 0)
         {
             AddItem(treasure.Item, treasure.Count);
             ClientEntry.Global.AddLevelDiamondBoxCount();
         }
+    }
+
+    private void TakeGold(int amount)
+    {
+        Gold += amount;
+        OnGoldUpdateEvent?.Invoke(Gold);
     }
 
     private void AddItem(int id, int count)

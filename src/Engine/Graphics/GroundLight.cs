@@ -5,7 +5,7 @@ namespace Gloamfield.Engine.Graphics;
 /// <summary>
 /// The light in which everything lies that is drawn before it: the ground, and not who walks there. It is of one colour in the upper
 /// right corner of the view and of another in the lower left; half grey leaves pictures as they were painted. Besides, what
-/// <see cref="Drawable.Shines"/> lights up the ground around it.
+/// <see cref="Drawable.Shines"/> lights up the ground around it, and around marks it is as it was painted: <see cref="Shape.Clearing"/>.
 /// </summary>
 public sealed class GroundLight : Drawable
 {
@@ -17,6 +17,11 @@ public sealed class GroundLight : Drawable
 
     private const float Replaces = 0.5f; // how far lamps take the evening's place: added to it, many would bleach the grass
 
+    /// <summary>The light around marks. Red stands out a little better in it than on the ground as it was painted.</summary>
+    internal static readonly Color Cool = new(122, 133, 136);
+
+    private static readonly Color AsPainted = new(128, 128, 128);
+
     private static readonly Area Whole = new(0, 0, 1, 1);
 
     private readonly RenderTexture[] _maps = new RenderTexture[Maps];
@@ -24,10 +29,10 @@ public sealed class GroundLight : Drawable
     private bool _isMapped;
 
     /// <summary>In the upper right corner.</summary>
-    public Color Sun { get; set; } = new(128, 128, 128);
+    public Color Sun { get; set; } = AsPainted;
 
     /// <summary>In the lower left corner.</summary>
-    public Color Shade { get; set; } = new(128, 128, 128);
+    public Color Shade { get; set; } = AsPainted;
 
     /// <summary>When <see cref="Dusk"/> has fallen.</summary>
     public Color Night { get; set; } = new(54, 38, 154);
@@ -40,7 +45,7 @@ public sealed class GroundLight : Drawable
     /// <summary>What the light of shining things is multiplied by.</summary>
     public Color Glow { get; set; } = new(96, 84, 66);
 
-    /// <summary>Whether shining things light up the ground. Without that it costs hardly more than an area in plain colour.</summary>
+    /// <summary>Whether shining things light up the ground: most of what this costs.</summary>
     public bool HasGlow { get; set; } = true;
 
     /// <summary>A deeper dusk, as far as its colour covers the evening. Its hole keeps the evening light.</summary>
@@ -51,7 +56,7 @@ public sealed class GroundLight : Drawable
         if (_isMapped)
             batch.Light(_maps[0].Picture.Texture, _area, Paint.Plain);
         else if (batch.VisibleFrom(Matrix3x2.Identity) is var view)
-            batch.Light(null, view, Gradient(view, view, inDusk: true));
+            batch.Light(null, view, new Paint(LightAt(view.Center, view, inDusk: true)));
     }
 
     /// <summary>How the evening light tints what stands at a place. It can't make it brighter than it was painted.</summary>
@@ -68,26 +73,32 @@ public sealed class GroundLight : Drawable
     internal void Gather(Batch batch, Camera camera, Action<Batch> drawShining)
     {
         _isMapped = false;
-        if (!HasGlow || Stage.Scenery.LacksTargets)
+        if (Stage.Scenery.LacksTargets)
             return;
         try
         {
             Place(camera);
-            Begin(batch, 0);
-            batch.Clear(Color.Clear);
-            drawShining(batch);
-            Soften(batch);
+            if (HasGlow)
+            {
+                Begin(batch, 0);
+                batch.Clear(Color.Clear);
+                drawShining(batch);
+                Soften(batch);
+            }
+
             Begin(batch, 0);
             batch.Fill(Matrix3x2.Identity, _area, Gradient(camera.WorldView, _area));
             if (Beams is { } beams)
                 batch.Draw(beams, Matrix3x2.Identity, camera.WorldView, BeamTint);
             Dusk?.Draw(batch);
-            Add(batch, 1, new Paint(Glow) { Glow = 1 - Replaces });
+            if (HasGlow)
+                Add(batch, 1, new Paint(Glow) { Glow = 1 - Replaces });
+            Stage.Scenery.DrawClearings(batch);
             _isMapped = true;
         }
         catch (NotSupportedException fault)
         {
-            Stage.Log.Warning($"Nothing lights up the ground: {fault.Message}");
+            Stage.Log.Warning($"No evening light falls on the ground: {fault.Message}");
             Stage.Scenery.LacksTargets = true;
         }
     }
@@ -144,14 +155,14 @@ public sealed class GroundLight : Drawable
         batch.Draw(_maps[index].Picture.Texture!, Matrix3x2.Identity, _area, Whole, paint);
 
     /// <summary>The light between the corners of the view, for an area that may reach beyond it.</summary>
-    private Paint Gradient(Area view, Area area, bool inDusk = false) => new(
-        LightAt(new(area.Min.X, area.Max.Y), view, inDusk), LightAt(area.Max, view, inDusk),
-        LightAt(area.Min, view, inDusk), LightAt(new(area.Max.X, area.Min.Y), view, inDusk));
+    private Paint Gradient(Area view, Area area) => new(
+        LightAt(new(area.Min.X, area.Max.Y), view), LightAt(area.Max, view),
+        LightAt(area.Min, view), LightAt(new(area.Max.X, area.Min.Y), view));
 
-    private Color LightAt(Vector2 place, Area view, bool inDusk)
+    private Color LightAt(Vector2 place, Area view, bool inDusk = false)
     {
         var share = (place - view.Min) / view.Size;
-        var light = Color.Lerp(Shade, Sun, (share.X + share.Y) / 2);
+        var light = Stage.Scenery.LacksTargets ? AsPainted : Color.Lerp(Shade, Sun, (share.X + share.Y) / 2); // else it would dim marks
         return inDusk && Dusk is { Color: var dusk } ? Color.Lerp(light, dusk with { A = 255 }, dusk.A / 255f) : light;
     }
 }

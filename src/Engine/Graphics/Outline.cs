@@ -37,17 +37,18 @@ internal readonly ref struct Outline
 
     /// <summary>Fills the inside.</summary>
     /// <param name="middle">A point from which the whole line can be seen.</param>
-    public void Fill(Batch batch, Vector2 middle, Color color)
+    /// <param name="full">Pixels beyond the line to which the colour is full.</param>
+    /// <param name="none">And to which it fades out.</param>
+    public void Fill(Batch batch, Vector2 middle, Color color, float full = -Fade / 2, float none = Fade / 2)
     {
-        const float inside = -Fade / 2;
         var center = new Corner(middle, default, color);
         for (var i = 0; i < _points.Length; i += 2)
         {
             var last = Math.Min(i + 2, _points.Length);
-            batch.DrawInPixels(null, center, At(i, inside, color), At(i + 1, inside, color), At(last, inside, color), Paint.Plain);
+            batch.DrawInPixels(null, center, At(i, full, color), At(i + 1, full, color), At(last, full, color), Paint.Plain);
         }
 
-        DrawBand(batch, inside, color, Fade / 2, color with { A = 0 });
+        DrawBand(batch, full, color, none, color with { A = 0 });
     }
 
     /// <summary>Draws along the inner side of the line.</summary>

@@ -148,6 +148,15 @@ public sealed class Scenery
         return visible;
     }
 
+    internal void DrawClearings(Batch batch)
+    {
+        foreach (var drawable in _drawables.AsSpan(0, _count))
+        {
+            if (drawable is Shape { Clearing: > 0 } shape)
+                shape.DrawClearing(batch);
+        }
+    }
+
     /// <summary>One of those last sorted.</summary>
     internal Drawable Sorted(int place) => _drawables[(int)(_keys[place] & (1 << IndexBits) - 1)]!;
 

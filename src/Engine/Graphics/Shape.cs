@@ -35,6 +35,9 @@ public sealed class Shape : Drawable
 
     public Color GrowthColor { get; set; } = Color.Clear;
 
+    /// <summary>How far around it neither evening nor lamps tint the ground, in world units: there a red line stands out.</summary>
+    public float Clearing { get; set; }
+
     public override void Draw(Batch batch)
     {
         Span<Vector2> points = stackalloc Vector2[MostPoints];
@@ -46,6 +49,16 @@ public sealed class Shape : Drawable
             Ring(toPixels, MathF.Min(1, Growth), points, outward).Fill(batch, Middle(toPixels, Growth), GrowthColor);
         if (Edge.A > 0)
             Ring(toPixels, 1, points, outward).Stroke(batch, EdgeWidth * batch.PixelsPerUnit, Edge);
+    }
+
+    /// <summary>Draws its clearing into the light that falls on the ground.</summary>
+    internal void DrawClearing(Batch batch)
+    {
+        Span<Vector2> points = stackalloc Vector2[MostPoints];
+        Span<Vector2> outward = stackalloc Vector2[MostPoints];
+        var toPixels = Transform.World * batch.View;
+        var reach = Clearing * batch.PixelsPerUnit;
+        Ring(toPixels, 1, points, outward).Fill(batch, Middle(toPixels, 1), GroundLight.Cool, full: reach / 4, none: reach);
     }
 
     /// <summary>The point from which all of the line can be seen.</summary>

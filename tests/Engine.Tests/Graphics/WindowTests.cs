@@ -111,6 +111,26 @@ public sealed class WindowTests : IDisposable
         int Red(int x, int y) => Color.Parse(shot(x, y)).R;
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(false, true)] // the evening stays away
+    public void Marked_ground_is_never_dimmed(bool hasGlow, bool lacksTargets)
+    {
+        var light = _test.Add<GroundLight>();
+        (light.Shade, light.Sun, light.HasGlow) = (new Color(64, 64, 64), new Color(64, 64, 64), hasGlow);
+        _test.Stage.Scenery.LacksTargets = lacksTargets;
+        var mark = _test.Add<Shape>();
+        mark.Transform.LocalScale = new Vector2(3);
+        mark.Clearing = 1;
+
+        var shot = Shoot(Width, Height);
+
+        Assert.InRange(Color.Parse(shot(45, 80)).G, 0x40, 0x44);
+        Assert.InRange(Color.Parse(shot(61, 80)).G, 0x40, 0x44); // just outside
+        Assert.Equal(lacksTargets ? "#404040" : "#202020", shot(85, 80));
+    }
+
     [Fact]
     public void The_light_of_a_lamp_stays_calm_while_the_camera_glides_past()
     {

@@ -11,6 +11,7 @@ public abstract partial class BaseWeapon
     private float _curCooldown;
     private bool _playHeroAnim;
     private SoundHandle _continueSound;
+    private int _soundHolders;
 
     /// <summary>While it is set no cool-down runs.</summary>
     protected bool stopEmitter { get; set; }
@@ -72,6 +73,20 @@ public abstract partial class BaseWeapon
     protected bool IsContinueSoundOn => _continueSound.IsPlaying;
 
     protected void StopContinueSound() => Utils.Sound.StopSound(_continueSound);
+
+    /// <summary>To be called for each lasting shot: the weapon sounds until all of them are over.</summary>
+    protected void HoldContinueSound()
+    {
+        if (_soundHolders++ == 0)
+            PlayContinueSound();
+    }
+
+    /// <summary>One of them is over.</summary>
+    internal void ReleaseContinueSound()
+    {
+        if (--_soundHolders == 0)
+            StopContinueSound();
+    }
 
     /// <summary>The cool-down is over: the weapon does what it is for.</summary>
     protected virtual void Emitter() { }

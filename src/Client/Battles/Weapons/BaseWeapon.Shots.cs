@@ -18,6 +18,19 @@ public abstract partial class BaseWeapon
         return shot;
     }
 
+    /// <summary>Puts one of its shots onto the field for anybody in view; none when nobody is.</summary>
+    /// <param name="towards">The way to him, of length 1.</param>
+    protected T? LaunchAtAnybody<T>(out Vector2 towards) where T : BaseWeaponEntity
+    {
+        towards = default;
+        if (Owner.GetRandomEnemy() is not { } target)
+            return null;
+
+        towards = DirectionTo(target, TF.Position);
+        PlayMultipleEmitSound();
+        return Launch<T>(ResName, TF.Position);
+    }
+
     /// <summary>Shoots so many times, the first time at once unless there is a delay. Later emissions may overlap it.</summary>
     /// <param name="towards">Handed to each <see cref="Shoot"/>.</param>
     protected void StartVolley(int count, float interval, Vector2 towards = default, float delay = 0)
@@ -46,15 +59,6 @@ public abstract partial class BaseWeapon
     {
         var way = target.Transform.Position + (TF.Position - Owner.WPosition) - from;
         return way == Vector2.Zero ? Direction : Vector2.Normalize(way);
-    }
-
-    /// <summary>The way to anybody in view.</summary>
-    /// <returns>False when nobody is.</returns>
-    protected bool AimAtAnybody(out Vector2 towards)
-    {
-        var target = Owner.GetRandomEnemy();
-        towards = target == null ? default : DirectionTo(target, TF.Position);
-        return target != null;
     }
 
     /// <summary>One of several ways that lie like a fan around another.</summary>

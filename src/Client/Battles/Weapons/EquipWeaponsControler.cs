@@ -80,7 +80,7 @@ public sealed partial class EquipWeaponsControler : GameComponent
     public void UnEquipMainWeapon() => MainWeapon?.UnEquip();
 
     /// <summary>Puts away all weapons that this evolved one grows from.</summary>
-    public void UnEquipWeapon(DRWeapon evolved) => BasesOf(evolved).ForEach(static weapon => weapon.UnEquip());
+    public void UnEquipWeapon(DRWeapon evolved) => equWeapons.BasesOf(evolved.Id).ForEach(static weapon => weapon.UnEquip());
 
     /// <summary>Puts a weapon away; if the hero doesn't carry it, those that would evolve together with it.</summary>
     public void UnEquipDesignWeapon(int id)
@@ -90,9 +90,6 @@ public sealed partial class EquipWeaponsControler : GameComponent
         else if (Utils.Table.Load<DRWeapon>(id) is { CompositeResults: [var next, ..] } && Utils.Table.Load<DRWeapon>(next) is { } row)
             UnEquipWeapon(row);
     }
-
-    private List<BaseWeapon> BasesOf(DRWeapon evolved) =>
-        equWeapons.FindAll(weapon => weapon.TableData.CompositeResults.Contains(evolved.Id));
 
     private static bool LevelUp(BaseWeapon weapon)
     {
@@ -110,7 +107,7 @@ public sealed partial class EquipWeaponsControler : GameComponent
     {
         if (countLimit && GetNormalWeaponCount() > Slots) // one of them will go
             return false;
-        var bases = BasesOf(row);
+        var bases = equWeapons.BasesOf(row.Id);
         var main = bases.Find(static weapon => weapon.mainWeapon);
         if (EquipWeapon(row.Id, main?.CoolDownCallback) is not { } evolved)
             return false;
@@ -118,8 +115,11 @@ public sealed partial class EquipWeaponsControler : GameComponent
         if (main != null)
             Battle.Instance.controlHero?.InitAnimation(row.Id);
         foreach (var weapon in bases)
+        {
             evolved.InheritNormalDamage(weapon.TotalDamage);
-        UnEquipWeapon(row);
+            weapon.UnEquip();
+        }
+
         ActorEntity.SimplePlayEffect("Evolved", evolved.Owner);
         Utils.Sound.PlaySound(TableDefine.Audio.AudioIDType.EquipmentSynthesis);
         return true;

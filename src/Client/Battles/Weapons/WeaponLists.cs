@@ -14,4 +14,8 @@ internal static class WeaponLists
 
         return null;
     }
+
+    /// <summary>Those that this evolved one grows from.</summary>
+    public static List<BaseWeapon> BasesOf(this List<BaseWeapon> weapons, int evolved) =>
+        weapons.FindAll(weapon => weapon.TableData.CompositeResults.Contains(evolved));
 }

@@ -1,4 +1,5 @@
 using Gloamfield.Shared.Schema;
+using Gloamfield.Shared.Schema.Protocol;
 using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Client.State;
@@ -6,9 +7,6 @@ namespace Gloamfield.Client.State;
 // The trials, the special of the day and the daily levels.
 public sealed partial class GlobalComponent
 {
-    /// <summary>One more try at the Special of the Day.</summary>
-    public static readonly Purchase DailyChallengeTry = new(Const.DiamondID, "挑战次数");
-
     public static event Action<ChallengeInfo>? _ChallengeInfoUpdate;
 
     public static event Action<DailyInfo>? _DailyInfoUpdate;
@@ -50,10 +48,7 @@ public sealed partial class GlobalComponent
     public async Task<DailyInfo?> RpcDayChallengeGems()
     {
         SDKDefine.SetReason(SDKDefine.CR_DailyChallengeBuyCount);
-        var info = TakeDailyInfo(await Ask(C_SMsg.RpcDayChallengeGems, failed: DailyChallengeTry.Fail));
-        if (info != null)
-            DailyChallengeTry.Succeed();
-        return info;
+        return TakeDailyInfo(await AskToBuy(C_SMsg.RpcDayChallengeGems, Nothing.Here, Const.DiamondID, "挑战次数"));
     }
 
     private ChallengeInfo? TakeChallengeInfo(ChallengeInfo? info)

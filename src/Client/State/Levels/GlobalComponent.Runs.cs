@@ -46,11 +46,8 @@ public sealed partial class GlobalComponent
 
         if (ReviveReason() is { } reason)
             SDKDefine.SetReason(reason);
-        var purchase = new Purchase(way == ResurrectionType.Coin ? Const.CoinID : Const.DiamondID, "复活");
-        if (TakeRun(await Ask(C_SMsg.RpcLevelRevive, (int)way, failed: purchase.Fail)) == null)
-            return false;
-        purchase.Succeed();
-        return true;
+        var currency = way == ResurrectionType.Coin ? Const.CoinID : Const.DiamondID;
+        return TakeRun(await AskToBuy(C_SMsg.RpcLevelRevive, (int)way, currency, "复活")) != null;
     }
 
     /// <summary>Has the diamonds of a turntable paid out.</summary>

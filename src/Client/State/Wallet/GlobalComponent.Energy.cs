@@ -42,14 +42,14 @@ public sealed partial class GlobalComponent
     /// <returns>Whether the server has agreed.</returns>
     public async Task<bool> PrcBuyEnerge(string type)
     {
-        var purchase = type == ForDiamonds ? new Purchase(Const.DiamondID, "体力") : null;
-        if (purchase != null)
+        if (type == ForDiamonds)
             SDKDefine.SetReason(SDKDefine.CR_BuyEnergy);
-        var info = await Ask(C_SMsg.rpc_buy_energe, type, locks: type != ByTime, failed: fault => purchase?.Fail(fault));
+        var info = await (type == ForDiamonds
+            ? AskToBuy(C_SMsg.rpc_buy_energe, type, Const.DiamondID, "体力")
+            : Ask(C_SMsg.rpc_buy_energe, type, locks: type != ByTime));
         if (info == null)
             return false;
 
-        purchase?.Succeed();
         TakeEnergeInfo(info);
         if (type == ByTime)
             RefreshWalle();

@@ -37,15 +37,8 @@ public sealed class CostPhysicalnfo : ComponentBase
         else if (IsFilm)
             Film.Before(SDKDefine.AdType_Energy, static () => ClientEntry.Global.PrcBuyEnerge("ad"));
         else
-            BuyForDiamonds();
+            Stage.Begin(static () => ClientEntry.Global.PrcBuyEnerge("gem"));
     }
 
     protected override void CpnAwake() => Price.Clicked += OnClickCostBtn;
-
-    private void BuyForDiamonds()
-    {
-        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.GamePpropsPurchases_BuyClick,
-            ("GamePpropsID", $"{Const.DiamondID}"), ("GamePpropsName", "体力"), ("is_dayshop", "false"));
-        Stage.Begin(static () => ClientEntry.Global.PrcBuyEnerge("gem"));
-    }
 }

@@ -17,11 +17,5 @@ public sealed class BoomerangWeapon : BaseWeapon
 
     protected override void Emitter() => StartVolley(Amount, data.Intervals[Level]);
 
-    protected override void Shoot(int index, Vector2 towards)
-    {
-        if (!AimAtAnybody(out towards))
-            return;
-        PlayMultipleEmitSound();
-        Launch<Boomerang>(ResName, TF.Position)?.InitBoomerang(this, towards);
-    }
+    protected override void Shoot(int index, Vector2 towards) => LaunchAtAnybody<Boomerang>(out towards)?.InitBoomerang(this, towards);
 }

@@ -19,11 +19,5 @@ public sealed class BoringCrownWeapon : BaseWeapon
 
     protected override void Emitter() => StartVolley(Amount, data.Interval[Level]);
 
-    protected override void Shoot(int index, Vector2 towards)
-    {
-        if (!AimAtAnybody(out towards))
-            return;
-        PlayMultipleEmitSound();
-        Launch<BoringCrown>(ResName, TF.Position)?.Launch(this, towards);
-    }
+    protected override void Shoot(int index, Vector2 towards) => LaunchAtAnybody<BoringCrown>(out towards)?.Launch(this, towards);
 }

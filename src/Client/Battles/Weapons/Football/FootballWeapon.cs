@@ -9,10 +9,6 @@ public class FootballWeapon : BaseWeapon
 
     public override WeaponType GetWeaponType() => WeaponType.Football;
 
-    /// <param name="splitAmount">How many balls come out of it when it first bounces.</param>
-    internal void Kick(Vector2 from, Vector2 towards, int splitAmount) =>
-        Launch<Football>(ResName, from)?.InitFootball(this, towards, splitAmount);
-
     protected override void GetData()
     {
         InitBaseData(data);
@@ -23,11 +19,6 @@ public class FootballWeapon : BaseWeapon
 
     protected override void Emitter() => StartVolley(Amount, data.Interval[Level]);
 
-    protected override void Shoot(int index, Vector2 towards)
-    {
-        if (!AimAtAnybody(out towards))
-            return;
-        PlayMultipleEmitSound();
-        Kick(TF.Position, towards, data.splitAmount);
-    }
+    protected override void Shoot(int index, Vector2 towards) =>
+        LaunchAtAnybody<Football>(out towards)?.InitFootball(this, towards, data.splitAmount);
 }

@@ -28,6 +28,9 @@ public sealed class SuperFootBall : Football
     private void Split()
     {
         for (; _splitAmount > 0; _splitAmount--)
-            _weapon.Kick(WPosition, Utils.GetCircularPosition(Utils.RandomFloat(0, MathF.Tau), 1), splitAmount: 0);
+        {
+            var way = Utils.GetCircularPosition(Utils.RandomFloat(0, MathF.Tau), 1);
+            _weapon.Launch<Football>(_weapon.ResName, WPosition)?.InitFootball(_weapon, way, splitAmount: 0);
+        }
     }
 }

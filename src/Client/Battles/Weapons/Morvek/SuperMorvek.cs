@@ -22,7 +22,7 @@ public sealed class SuperMorvek : DamageCollision
         _left -= speed * seconds;
         if (_left >= 0 && _weapon.IsEquip)
             return;
-        _weapon.BladeEnded();
+        _weapon.ReleaseContinueSound();
         DestoryThis();
     }
 }

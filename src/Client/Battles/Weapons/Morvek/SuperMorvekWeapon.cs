@@ -9,18 +9,10 @@ public sealed class SuperMorvekWeapon : BaseWeapon
     public float Eff_AngleEx = 30;
 
     private float _angleEx;
-    private int _blades;
 
     public float RotAngle => data.RotAngle + _angleEx;
 
     public override WeaponType GetWeaponType() => WeaponType.SuperMorvek;
-
-    /// <summary>A blade has swept its way; with the last one the weapon falls silent.</summary>
-    internal void BladeEnded()
-    {
-        if (--_blades == 0)
-            StopContinueSound();
-    }
 
     protected override void GetData() => InitBaseData(data);
 
@@ -30,8 +22,7 @@ public sealed class SuperMorvekWeapon : BaseWeapon
     {
         if (Launch<SuperMorvek>(ResName, TF.Position) is not { } blade)
             return;
-        if (_blades++ == 0)
-            PlayContinueSound();
+        HoldContinueSound();
         blade.InitSuperMorvekData(this);
     }
 }

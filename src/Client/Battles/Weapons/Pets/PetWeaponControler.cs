@@ -76,7 +76,7 @@ public sealed class PetWeaponControler : GameComponent
     /// <summary>The evolved form goes on with the count of damage. Only when it is there does the old one go.</summary>
     private bool Evolve(BaseWeapon weapon, int evolvedId)
     {
-        var bases = equWeapons.FindAll(known => known.TableData.CompositeResults.Contains(evolvedId));
+        var bases = equWeapons.BasesOf(evolvedId);
         if (EquipWeapon(evolvedId, level: 0, weapon.CoolDownCallback) is not { } evolved)
             return false;
         foreach (var old in bases)

@@ -21,11 +21,5 @@ public class RocketWeapon : BaseWeapon
 
     protected override void Emitter() => StartVolley(Amount, data.Intervals[Level]);
 
-    protected override void Shoot(int index, Vector2 towards)
-    {
-        if (!AimAtAnybody(out towards))
-            return;
-        PlayMultipleEmitSound();
-        Launch<Rocket>(ResName, TF.Position)?.InitRocket(this, towards);
-    }
+    protected override void Shoot(int index, Vector2 towards) => LaunchAtAnybody<Rocket>(out towards)?.InitRocket(this, towards);
 }

@@ -45,9 +45,7 @@ public sealed class Thunder : DamageCustom
 
     private void SendShockWave()
     {
-        if (_shockWaveRes == "" || parent is not SuperThunderWeapon weapon || !Battle.Instance.CheckHeroVaild)
-            return;
-        var ring = BattleEntityPool.Get<ThunderShockWave>(_shockWaveRes, BattleEntityPool.EntityType.Weapon);
-        ring?.InitShockWave(weapon, WPosition);
+        if (_shockWaveRes != "" && parent is SuperThunderWeapon weapon && Battle.Instance.CheckHeroVaild)
+            weapon.Launch<ThunderShockWave>(_shockWaveRes, WPosition)?.InitShockWave(weapon);
     }
 }

@@ -9,14 +9,12 @@ public sealed class ThunderShockWave : DamageCollision
     /// <summary>Seconds until then.</summary>
     public float Time = 0.25f;
 
-    public void InitShockWave(SuperThunderWeapon weapon, Vector2 place)
+    public void InitShockWave(SuperThunderWeapon weapon)
     {
         modifySize = false;
         InitBaseData(weapon);
         SetHitShare(weapon.shockWaveDmg);
         SetScale(1);
-        SetPosition(place);
-        SetVisible(true);
         AutoKillTweener(Stage.Tweens.Scale(Transform, ToSize * weapon.AreaRangeRate, Time).OnDone(this, static ring => ring.DestoryThis()));
     }
 }

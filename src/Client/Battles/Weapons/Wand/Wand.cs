@@ -23,7 +23,7 @@ public sealed class Wand : DamageCollision
         duration -= seconds;
         if (duration <= 0 || !_weapon.IsEquip)
         {
-            _weapon.BeamEnded();
+            _weapon.ReleaseContinueSound();
             DestoryThis();
             return;
         }

@@ -14,8 +14,6 @@ public class WandWeapon : BaseWeapon
     /// <summary>What a beam gains in each second with its third special effect.</summary>
     public float Eff_DmgUpS = 0.05f;
 
-    private int _beams;
-
     public float DamageUpS { get; private set; }
 
     /// <summary>Length and width of a beam.</summary>
@@ -25,13 +23,6 @@ public class WandWeapon : BaseWeapon
     public float Interval => data.Interval[Level];
 
     public override WeaponType GetWeaponType() => WeaponType.Wand;
-
-    /// <summary>A beam is out of time; with the last one it falls silent.</summary>
-    internal void BeamEnded()
-    {
-        if (--_beams == 0)
-            StopContinueSound();
-    }
 
     protected override void GetData() => InitBaseData(data);
 
@@ -45,8 +36,7 @@ public class WandWeapon : BaseWeapon
     {
         if (Launch<Wand>(ResName, TF.Position) is not { } beam)
             return;
-        if (_beams++ == 0)
-            PlayContinueSound();
+        HoldContinueSound();
         beam.InitWand(this);
     }
 }

@@ -96,10 +96,8 @@ public sealed class ResurrectionPage : Component
             return;
         }
 
-        if (!ClientEntry.Global.Revival.Covers(ResurrectionButton.CostItem))
-            return;
-        new Purchase(ResurrectionButton.CostItem, "复活").Click();
-        Revive(ResurrectionButton.CostCoin ? ResurrectionType.Coin : ResurrectionType.Diamond);
+        if (ClientEntry.Global.Revival.Covers(ResurrectionButton.CostItem))
+            Revive(ResurrectionButton.CostCoin ? ResurrectionType.Coin : ResurrectionType.Diamond);
     }
 
     private void OnClickAD() => Film.Before(SDKDefine.AdType_Resurrection, () => Revive(ResurrectionType.AD));

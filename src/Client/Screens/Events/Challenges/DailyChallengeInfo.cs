@@ -91,7 +91,6 @@ public sealed class DailyChallengeInfo : Component
 
     private void GemBuy() => Stage.Begin(async () =>
     {
-        GlobalComponent.DailyChallengeTry.Click();
         if (await Global.RpcDayChallengeGems() != null)
             Global.RefreshWalle();
     });

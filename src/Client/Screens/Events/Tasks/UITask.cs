@@ -111,7 +111,6 @@ public sealed class UITask : UIDisplay
         information.Object.Active = !clock.Active;
         OnClickCloseDesc();
         countdown.UpdateType((int)curtype);
-        countdown.OnUpdate1S(0);
     }
 
     private void OnClickReceiveBtn(TaskNode task) => Stage.Begin(async () =>

@@ -57,7 +57,6 @@ public sealed class UIGiftBag : UIDisplay
         banner.Paint(period.Colour, "shop/stall");
         banner.titleLabel.SetText(period.Title);
         countdown.UpdateType(curtype);
-        countdown.OnUpdate1S(0);
         itemlist.SetItems(Global.GetGiftBag().Where(basket => basket.Type == curtype)
             .OrderBy(static basket => Utils.Table.Load<DRShop>(basket.Price)!.Sort)
             .Select(basket => new GiftBagPrefabModel(basket, PurchaseGiftBag)));
