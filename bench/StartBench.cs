@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Shared;
 
 namespace Gloamfield.Bench;
@@ -17,9 +16,9 @@ public sealed class StartBench : IDisposable
 
     /// <summary>
     /// The same without the bars' own time: a game that takes a picture steps as fast as it can. It counts until the main screen is
-    /// drawn and in its file, and the title's own moment is added.
+    /// drawn and in its file.
     /// </summary>
-    public double MainWorkSeconds() => UIMenu.Glimpse + Measure(() =>
+    public double MainWorkSeconds() => Measure(() =>
     {
         var picture = Path.Combine(_data.FullName, "main.png");
         var seconds = Run("--leave-at-main", "--shot", picture, "--after", "0");

@@ -56,7 +56,7 @@ public sealed class GameProgram : IDisposable
             _stage.Content.Check(_template); // whoever is writing it is told at once what is wrong
         _stage.Pictures.WillBeSeen = true;
         _stage.Pictures.ReadAhead(LoadingRoad.FirstPictures(new SettingStore(dataFolder, log))); // while the window opens
-        _stage.Pictures.ReadAhead("backgrounds/logo", "ui/bar", "backgrounds/beside", "backgrounds/title", "bosses/");
+        _stage.Pictures.ReadAhead(UIMenu.Pictures); // and these go to the card while the bar fills
         _window = new GameWindow("Gloamfield", Dusk, isHidden: _picture != null);
         GameWindow.SetIcon(_stage.Content.PathOf("Pictures/window/icon", ".webp"));
         _stage.Scenery.Backdrop = _stage.Pictures.Find("backgrounds/beside");

@@ -27,13 +27,20 @@ public sealed class AtlasTests : IDisposable
         Assert.Equal(places["things/7"], places["things/alias"]);
         places.Remove("things/alias");
         Assert.True(places.Values.Select(place => place.Page).Distinct().Count() > 1);
+        var pages = places.Values.Select(place => place.Page).Distinct().ToDictionary(page => page, SizeOf);
         foreach (var (name, (page, area)) in places)
         {
             var around = SKRectI.Inflate(area, 4, 4);
-            Assert.True(new SKRectI(0, 0, 2048, 2048).Contains(around), name);
+            Assert.True(pages[page].Contains(around), name);
             Assert.DoesNotContain(places,
                 other => other.Key != name && other.Value.Page == page && other.Value.Area.IntersectsWith(around));
         }
+    }
+
+    private SKRectI SizeOf(string page)
+    {
+        using var codec = SKCodec.Create(Path.Combine(_folder.FullName, $"page-{page}.webp"));
+        return codec.Info.Rect;
     }
 
     private static SKRectI AreaOf(string[] cells) =>

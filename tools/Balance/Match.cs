@@ -65,11 +65,13 @@ internal static class Match
         var begin = clock.GameTime;
         var player = Player.Of(kind, battle);
         var (alive, inView) = (new List<int>(), new List<int>());
-        var (time, nextLook) = (0f, InViewFrom);
+        var (time, nextLook, bossSince) = (0f, InViewFrom, float.PositiveInfinity);
         for (; !battle.GameOver && time < Longest; time = (float)(clock.GameTime - begin))
         {
             player.Act();
             step();
+            if (battle.Spawn.AllCreateOver)
+                bossSince = MathF.Min(bossSince, time);
             if (time >= alive.Count * AliveEvery)
                 alive.Add(battle.Spawn.EnemyAmout);
             if (time < nextLook)
@@ -84,7 +86,7 @@ internal static class Match
             .ToDictionary(static weapon => weapon.TableData.Name, static weapon => (double)weapon.TotalDamage);
         var evolved = hero.weaponControl.equWeapons.Count(static weapon => weapon.GroupType == WeaponGroupType.Super);
         return new Outcome(
-            battle.IsVictory, time, battle.Spawn.AllCreateOver, hero.Level, evolved, battle.KillAmount, battle.Gold, damage,
+            battle.IsVictory, time, MathF.Max(0, time - bossSince), hero.Level, evolved, battle.KillAmount, battle.Gold, damage,
             PaceOf(hero, player.Learner), player.Learner.Early, player.Learner.Waits, alive, inView,
             Stopwatch.GetElapsedTime(start).TotalSeconds);
     }

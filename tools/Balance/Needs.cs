@@ -8,7 +8,7 @@ namespace Gloamfield.Balance;
 internal static class Needs
 {
     /// <summary>How often he wins a level that he has just dared to try.</summary>
-    public const double DaredChance = 0.5;
+    public const double DaredChance = 0.6;
 
     private const int Tiers = 5;
     private const int LevelsATier = 5;
@@ -22,9 +22,9 @@ internal static class Needs
 
     private static readonly float[] OfMain =
     [
-        0.9f, 1.1f, 1.4f, 2.1f, 3.3f, 4.9f, 7.4f, 7.9f, 12, 8.6f,
-        11.8f, 16, 21.9f, 18.3f, 24.3f, 28.4f, 22.5f, 23.6f, 28.3f, 35.8f,
-        29.4f, 42.9f, 39.2f, 45.2f, 70.8f, 55.4f, 61, 77.8f, 69, 76.6f,
+        0.9f, 1.1f, 1.4f, 2, 3, 4.9f, 6.9f, 7.9f, 10.3f, 8.4f,
+        11, 14.1f, 20.4f, 17, 22.6f, 26.4f, 20.9f, 21.9f, 26.3f, 33.3f,
+        27.3f, 39.9f, 36.5f, 42, 65.8f, 51.5f, 56.7f, 72.4f, 64.2f, 71.2f,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back

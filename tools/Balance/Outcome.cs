@@ -2,7 +2,7 @@ namespace Gloamfield.Balance;
 
 /// <summary>How one battle went.</summary>
 /// <param name="Seconds">Game time to the end, with the fights against bosses.</param>
-/// <param name="Boss">It came to the last fight.</param>
+/// <param name="BossSeconds">Game time of the last fight; 0 for who never got there.</param>
 /// <param name="Level">The hero's at the end.</param>
 /// <param name="Evolved">Weapons that have evolved.</param>
 /// <param name="Gold">Picked up and drawn from chests.</param>
@@ -14,5 +14,5 @@ namespace Gloamfield.Balance;
 /// <param name="InView">Monsters in view, every second from the second minute on, but for the fights against bosses.</param>
 /// <param name="RealSeconds">How long it took to play.</param>
 internal sealed record Outcome(
-    bool Won, float Seconds, bool Boss, int Level, int Evolved, int Kills, int Gold, Dictionary<string, double> Damage,
+    bool Won, float Seconds, float BossSeconds, int Level, int Evolved, int Kills, int Gold, Dictionary<string, double> Damage,
     Dictionary<string, double> Pace, string Early, List<float> Waits, List<int> Alive, List<int> InView, double RealSeconds);

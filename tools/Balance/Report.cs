@@ -33,7 +33,9 @@ internal static class Report
     {
         var all = tally.All;
         Say(level, "won", tally.WonShare);
-        Say(level, "reached_boss", all.Count(static outcome => outcome.Boss) / (double)all.Length);
+        Say(level, "reached_boss", all.Count(static outcome => outcome.BossSeconds > 0) / (double)all.Length);
+        Say(level, "boss.seconds", Tally.Median(tally.Won, static outcome => outcome.BossSeconds));
+        Say(level, "boss.longest", Tally.Quantile(all.Select(static outcome => (double)outcome.BossSeconds), 0.95));
         Say(level, "seconds.won", Tally.Median(tally.Won, static outcome => outcome.Seconds));
         Say(level, "seconds.lost", Tally.Median(tally.Lost, static outcome => outcome.Seconds));
         foreach (var minute in tally.Lost.GroupBy(static outcome => (int)outcome.Seconds / 60).OrderBy(static minute => minute.Key))
@@ -61,6 +63,7 @@ internal static class Report
     private static void PrintWaits(int level, List<float> waits, int battles)
     {
         Say(level, "choices", waits.Count / (double)battles);
+        Say(level, "choices.every", waits.Average()); // seconds
         Say(level, "choices.wait", Tally.Quantile(waits.Select(static wait => (double)wait), 0.5));
         Say(level, "choices.longest_wait", Tally.Quantile(waits.Select(static wait => (double)wait), 0.95));
         Say(level, "choices.within_a_second", waits.Count(static wait => wait < 1) / (double)waits.Count);

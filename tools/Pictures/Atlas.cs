@@ -8,6 +8,7 @@ public sealed class Atlas
 {
     private const int PageSide = 2048;
     private const int Padding = 4; // keeps neighbours out of the small mipmaps
+    private const int HeightStep = 64; // a page ends below its last picture, where the mipmaps still halve evenly
 
     private static readonly SKWebpEncoderOptions Small = new(SKWebpEncoderCompression.Lossy, 90);
     private static readonly SKWebpEncoderOptions Exact = new(SKWebpEncoderCompression.Lossless, 20); // skies show the faintest steps
@@ -114,7 +115,8 @@ public sealed class Atlas
 
         public SKBitmap Compose()
         {
-            var page = new SKBitmap(new SKImageInfo(PageSide, PageSide, SKColorType.Rgba8888, SKAlphaType.Premul));
+            var height = (_places.FilledTo + HeightStep - 1) / HeightStep * HeightStep;
+            var page = new SKBitmap(new SKImageInfo(PageSide, height, SKColorType.Rgba8888, SKAlphaType.Premul));
             using var canvas = new SKCanvas(page);
             foreach (var (picture, x, y) in _pictures)
                 canvas.DrawBitmap(picture.Bitmap, x, y, SKSamplingOptions.Default);

@@ -5,6 +5,9 @@ public sealed class Skyline(int side)
 {
     private readonly int[] _filledTo = new int[side];
 
+    /// <summary>How far down the page is in use.</summary>
+    public int FilledTo => _filledTo.Max();
+
     public bool TryPlace(int width, int height, out int x, out int y)
     {
         (x, y) = (0, int.MaxValue);

@@ -10,6 +10,7 @@ internal readonly record struct FilledLine(int First, int End, float Width, floa
 /// <summary>Breaks a row of glyphs into lines of a given width.</summary>
 internal sealed class LineFiller
 {
+    private const float LeastSpace = 0.19f; // between the outlines of two words: they reach into it from both sides
     private const float LoneShare = 0.4f; // of the line above: a last word that is shorter looks lost
 
     private readonly List<FilledLine> _lines = [];
@@ -69,8 +70,15 @@ internal sealed class LineFiller
     public static float SizeOf(in TextGlyph glyph, in TextStyle style, float size) =>
         glyph.Format.Size > 0 ? glyph.Format.Size * size / style.Size : size;
 
-    private static float GapBehind(in TextGlyph glyph, in TextStyle style, float size) =>
-        glyph.Advance > 0 ? style.Spacing * size / style.Size : 0;
+    private static float GapBehind(in TextGlyph glyph, in TextStyle style, float size)
+    {
+        if (glyph.Advance == 0)
+            return 0;
+        var gap = style.Spacing * size / style.Size;
+        return glyph.Sign == TextSign.Space
+            ? gap + MathF.Max(0, LeastSpace + style.Outline - glyph.Advance) * SizeOf(glyph, style, size)
+            : gap;
+    }
 
     /// <summary>Where a line ends that would leave one short word of its paragraph: a word sooner, if it stays the longer line.</summary>
     private static int AvoidLoneWord(ReadOnlySpan<TextGlyph> glyphs, in TextStyle style, float size, int first, int end)

@@ -69,8 +69,9 @@ internal sealed class Shaper
             length = 2;
         }
 
-        return index + length < text.Length && FontChain.IsMark(text[index + length])
-            ? fonts.For(text[index + length], null) // a letter goes with the accent that follows it
+        // A letter goes with the accent that follows it, and the space after a number with the text: in the font of numbers it is narrow.
+        return index + length < text.Length && (FontChain.IsMark(text[index + length]) || character == ' ' && before == fonts.Figures)
+            ? fonts.For(text[index + length], null)
             : fonts.For(character, before);
     }
 
@@ -85,6 +86,7 @@ internal sealed class Shaper
         _buffer.Language = language;
         face.Shape(_buffer);
 
+        var isJapanese = language.Name == "ja";
         var infos = _buffer.GetGlyphInfoSpan();
         var places = _buffer.GetGlyphPositionSpan();
         var lastCluster = -1;
@@ -99,7 +101,7 @@ internal sealed class Shaper
                 Face = face,
                 Id = (ushort)infos[i].Codepoint,
                 Sign = text[index] is ' ' or '\u200B' or '\u2060' or '\u3000' or '\t' ? TextSign.Space : TextSign.Ink,
-                MayBegin = index != lastCluster && LineRules.MayBegin(text, index),
+                MayBegin = index != lastCluster && LineRules.MayBegin(text, index, isJapanese),
                 BeginsCluster = index != lastCluster,
                 Format = formats[change].Format,
                 Advance = face.Scale(places[i].XAdvance),

@@ -26,6 +26,7 @@ public sealed class TextLayout(TextService service)
     private bool _isPlaced;
     private int _ownGlyphs;
     private float _size;
+    private bool _hasTornWord;
     private Sharpness _sharpness;
 
     public string Text
@@ -89,6 +90,16 @@ public sealed class TextLayout(TextService service)
         {
             Place();
             return _size;
+        }
+    }
+
+    /// <summary>Whether a word was broken because it is too wide for the box even in the smallest size.</summary>
+    public bool HasTornWord
+    {
+        get
+        {
+            Place();
+            return _hasTornWord;
         }
     }
 
@@ -239,6 +250,7 @@ public sealed class TextLayout(TextService service)
         _size = FindSize();
 
         var filler = service.Filler;
+        _hasTornWord = filler.HasTornWord;
         var shift = _style.Alignment.Horizontal();
         var top = _box.Max.Y - (_box.Height - filler.Height) * _style.Alignment.Vertical();
         var middle = service.Fonts(_style.Role).Figures.CapHeight / 2;

@@ -66,6 +66,6 @@ public readonly record struct TextStyle()
 
     /// <summary>Whether both need the same places for their letters, whatever their colours.</summary>
     internal bool HasLayoutOf(in TextStyle other) =>
-        Role == other.Role && Size == other.Size && MinSize == other.MinSize && Alignment == other.Alignment
+        Role == other.Role && Size == other.Size && MinSize == other.MinSize && Alignment == other.Alignment && Outline == other.Outline
         && LineHeight == other.LineHeight && Spacing == other.Spacing && Wraps == other.Wraps && IsCut == other.IsCut;
 }

@@ -1,5 +1,4 @@
 using Gloamfield.Client.Net;
-using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Server;
 
 namespace Gloamfield.Client.Tests.Net;
@@ -59,7 +58,7 @@ public sealed class LostKeyTests : IDisposable
     {
         Start();
         _game.RunUntil(static () => ClientEntry.UIDisplay.GetTopActiveUI() is UIMessageBox);
-        _game.Stage.Run(seconds: 4 * UIMenu.Glimpse);
+        _game.Stage.Run(seconds: 1);
 
         var question = Assert.IsType<UIMessageBox>(ClientEntry.UIDisplay.GetTopActiveUI());
         Assert.Equal(("Tips_KeyLost", null), (question.DisplayData.content, InitController.curAccount));

@@ -8,6 +8,7 @@ namespace Gloamfield.Client.Tests.Ui;
 internal static class ScreenCheck
 {
     private const float Slack = 2; // canvas units that nobody notices
+    private const float LeastShare = 0.55f; // of its size: a text that had to shrink further looks like a mistake
 
     private static readonly Area Screen = Area.Around(default, new(720, 1280));
 
@@ -28,6 +29,10 @@ internal static class ScreenCheck
                 complaints.Add($"{label}: nobody has translated {label.Text}");
             else if (!label.Layout.Box.Grown(Slack).Contains(label.Layout.Bounds))
                 complaints.Add($"{label}: \"{label.Text}\" takes {label.Layout.Bounds.Size} in a box of {label.Layout.Box.Size}");
+            else if (label.Layout.HasTornWord)
+                complaints.Add($"{label}: \"{label.Text}\" breaks within a word");
+            else if (label.Layout.Size < LeastShare * label.Size)
+                complaints.Add($"{label}: \"{label.Text}\" is as small as {label.Layout.Size:0}, in place of {label.Size:0}");
         }
 
         Compare(labels, static label => label.Layout.Bounds.Transformed(label.Transform.World), complaints);

@@ -9,20 +9,24 @@ namespace Gloamfield.Client.Tests.Ui;
 
 /// <summary>
 /// Every screen that exists is a case, and each of its examples gets a fresh game.
-/// SCREEN=UIAward,UIBattle-pause takes only the examples whose names begin so.
+/// SCREEN=UIAward,UIBattle-pause takes only the examples whose names begin so, LANGUAGE=Korean,Spanish takes their pictures in those.
 /// </summary>
 public sealed class ScreenTests
 {
     private const double MostMilliseconds = 50;
 
     /// <summary>One language of every kind of writing.</summary>
-    private static readonly Language[] Pictured = [Language.English, Language.Thai, Language.ChineseSimplified];
+    private static readonly Language[] Samplers = [Language.English, Language.Thai, Language.ChineseSimplified];
 
     internal static readonly Language[] Languages =
     [
-        .. Pictured, Language.ChineseTraditional, Language.Japanese, Language.Korean,
+        .. Samplers, Language.ChineseTraditional, Language.Japanese, Language.Korean,
         Language.Spanish, Language.PortuguesePortugal, Language.Vietnamese,
     ];
+
+    private static Language[] Pictured => Environment.GetEnvironmentVariable("LANGUAGE") is { Length: > 0 } wanted
+        ? [.. wanted.Split(',', StringSplitOptions.TrimEntries).Select(Enum.Parse<Language>)]
+        : Samplers;
 
     public static TheoryData<string> Screens => [.. Samples.Select(NameOf).Distinct()];
 

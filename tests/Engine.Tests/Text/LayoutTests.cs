@@ -19,6 +19,8 @@ public sealed class LayoutTests
     [InlineData("zh-Hans", 8, "碰到的敌人都会挨打。", "碰到的敌人都会|挨打。")]
     [InlineData("zh-Hans", 5, "飞出去，再飞回来。", "飞出去，再|飞回来。")]
     [InlineData("zh-Hans", 5, "每次攻击后，恢复", "每次攻击|后，恢复")]
+    [InlineData("zh-Hans", 4, "敌人第1次打", "敌人|第1次打")]
+    [InlineData("ja", 6, "だれも落雷のたび", "だれも|落雷のたび")]
     [InlineData("ja", 4, "あっちに「飛ぶ」", "あっちに|「飛ぶ」")]
     [InlineData("ja", 4.1f, "あいロケット", "あい|ロケット")]
     [InlineData("ja", 5, "ダメージ 範\u2060囲\u00A0+19%", "ダメージ |範\u2060囲\u00A0+19%")] // kept together

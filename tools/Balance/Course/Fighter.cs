@@ -57,7 +57,7 @@ internal sealed class Fighter(Sitting game, Ledger ledger, PlayerKind kind = Pla
         return isOpen && Strength.Power >= SafeTrial * Needs.Dared(level) ? LevelGoals.TrialOfLevel + level : null;
     }
 
-    /// <summary>While his chance on the next level is under one in two, he replays the last.</summary>
+    /// <summary>While his chance on the next level is too small, he replays the last.</summary>
     private bool PlayOnRoad()
     {
         var next = Global.LastPassLevelID;

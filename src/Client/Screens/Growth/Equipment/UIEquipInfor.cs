@@ -137,7 +137,7 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
         total.Active = level > _piece.Level + 1;
         if (!total.Active)
             return;
-        topLevel.Text = $"{Utils.Text.GetLanguageText("Equip_UpgradeAll")}: {Utils.Text.GetLanguageText("EquipInfoLevel", level)}";
+        topLevel.SetText("Equip_UpgradeAllTo", level);
         foreach (var (item, count) in price)
             (item == ItemIds.Gold ? AllGold : AllDrawing).SetData(Utils.Table.Load<DRItem>(item)!, count);
     }

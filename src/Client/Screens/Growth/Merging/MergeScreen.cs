@@ -115,7 +115,7 @@ public abstract class MergeScreen : UIDisplay
             cell.IsGrey = cell.IsUnknown = stuff == null;
         }
 
-        Des.Text = $"{Utils.Text.GetLanguageText("EquipCombine_Need")}: {Global.SynthsisNum} × {name}";
+        Des.SetText("EquipCombine_Need", Global.SynthsisNum, name);
         bench.result.SetSynResultData(Main);
         bench.ready.Active = Global.IsSynReady;
         var outcome = MergeOutcome.Of(Main);

@@ -105,7 +105,7 @@ public sealed class GuideComponent : IClientComponent
     public void PopFuncGuide()
     {
         if (IsLooking && Stage.Clock.GameTime > _busyTime + LessonGap && !CheckGuide())
-            Begin(FindDue(waitProcessGuide, MayBeTaught));
+            Begin(FindDue(waitProcessGuide, static way => ClientEntry.Guide.MayBeTaught(way))); // static: it leaves no garbage
     }
 
     /// <summary>The player turns to another page, which may want to make room for its step.</summary>

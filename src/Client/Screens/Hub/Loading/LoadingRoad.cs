@@ -78,7 +78,7 @@ public sealed class LoadingRoad : UiPart
     public static string[] FirstPictures(SettingStore settings)
     {
         var (place, boss, _) = Read(settings.GetString(nameof(Const.LocalSettingKey.NextFight)));
-        return PicturesOf(place, boss);
+        return [.. PicturesOf(place, boss), boss, "backdrops/tuft", "backgrounds/logo", "ui/bar-fill"];
     }
 
     /// <summary>Reads what is seen on the way to a fight that the player may choose next: else the way would begin in the dark.</summary>

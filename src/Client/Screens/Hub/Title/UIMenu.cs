@@ -2,16 +2,22 @@ using Gloamfield.Client.Net;
 
 namespace Gloamfield.Client.Screens.Hub;
 
-/// <summary>The title. It finds out whether the server is up, and then enters the game by itself.</summary>
+/// <summary>
+/// The title. It finds out whether the server is up, and then enters the game by itself. Whoever comes back sees it only if something
+/// needs him or takes its time: else the loading view leads straight on to the main screen.
+/// </summary>
 public sealed partial class UIMenu : UIDisplay
 {
     private const float SignDelay = 0.35f;
     private const float LongestWaitForServer = 5; // seconds, once the player has asked to enter
     private const float LongestWaitForAnnouncement = 5; // seconds by which it enters later than it could
 
-    // Seconds for which the title is seen before it enters by itself
-    private const float FirstSight = 2.5f;
-    public const float Glimpse = 0.25f; // and it stays for the whole login
+    private const float FirstSight = 2; // seconds until it enters by itself, for a player who has never seen it
+    private const float LongestUnseen = 1; // seconds for which everybody else logs in behind the loading view, before the title shows
+
+    /// <summary>How the names of the pictures begin that the title shows.</summary>
+    public static readonly string[] Pictures =
+        ["backgrounds/title", "heroes/", "monsters/", "bosses/", "icons/notice", "backgrounds/beside"];
 
     public Label versionLabel = null!;
     public UILogicButton play = null!;
@@ -24,6 +30,8 @@ public sealed partial class UIMenu : UIDisplay
     private bool enterGame;
     private float curEnterTime;
     private float _entersIn;
+    private float _unseenFor;
+    private bool _isSeen;
     private bool _awaitsAnnouncement;
 
     private static StandaloneGame Game => StandaloneGame.Instance!;
@@ -46,6 +54,9 @@ public sealed partial class UIMenu : UIDisplay
     public override void OnUpdateEveryFrame(float elapseSeconds)
     {
         play.Object.Active = !IsEntering;
+        _unseenFor += elapseSeconds;
+        if (!IsEntering || !IsTopActive || _unseenFor > LongestUnseen)
+            Uncover();
         if (curServerState == ServerState.Error)
             Retry(elapseSeconds);
         if (autoEnter && curServerState == ServerState.Error && (curEnterTime += elapseSeconds) >= LongestWaitForServer)
@@ -54,7 +65,7 @@ public sealed partial class UIMenu : UIDisplay
             GoOnEntering();
         }
 
-        if (!IsTopActive || ProcedureLoadingView.Instance.IsVisible())
+        if (!IsTopActive)
             return; // an announcement is read first
         _entersIn -= elapseSeconds;
         var isDue = _entersIn <= (_awaitsAnnouncement ? -LongestWaitForAnnouncement : 0);
@@ -87,7 +98,12 @@ public sealed partial class UIMenu : UIDisplay
         pip.ShowHero("Pip");
         wren.ShowHero("Wren", Weapon("wand"));
         moth.ShowHero("Moth", Weapon("bishou"));
-        _entersIn = InitController.GetLoginType() == LoginType.None ? FirstSight : Glimpse;
+        if (InitController.GetLoginType() == LoginType.None)
+        {
+            _entersIn = FirstSight;
+            Uncover();
+        }
+
         ReportOpening();
         if (Game.Standalone)
             return;
@@ -115,6 +131,13 @@ public sealed partial class UIMenu : UIDisplay
     {
         Utils.UI.OpenUITips(Utils.StringKey.ServerMaintenance);
         ReportEntering("维护"); // maintenance
+    }
+
+    private void Uncover()
+    {
+        if (!_isSeen)
+            ProcedureLoadingView.Instance.HideLoadingUI();
+        _isSeen = true;
     }
 
     private void ReportOpening()

@@ -5,5 +5,7 @@ public sealed class BattlePassRedDot : RedDotBase
 {
     public override RedDotType Type => RedDotType.BattlePass;
 
+    public override bool ComesByTheClock => false;
+
     public override bool ShowRedDot(int para) => MainRedDotFunction.Instance.BattlePassRedDot(para);
 }
