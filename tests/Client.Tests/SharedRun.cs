@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.InteropServices;
 using Xunit.Abstractions;
 using Xunit.Sdk;
 
@@ -17,7 +18,7 @@ public sealed class SharedRun(IMessageSink diagnostics) : XunitTestFramework(dia
         ? base.CreateExecutor(assembly)
         : new Executor(assembly, SourceInformationProvider, DiagnosticMessageSink);
 
-    private static bool IsSlow(ITestCase test) => test.Traits.TryGetValue("Category", out var kinds) && kinds.Contains("Slow");
+    private static bool Is(string kind, ITestCase test) => test.Traits.TryGetValue("Category", out var kinds) && kinds.Contains(kind);
 
     private static string MarkOf(ITestCase test) => Path.Combine(Taken!, test.UniqueID);
 
@@ -39,6 +40,10 @@ public sealed class SharedRun(IMessageSink diagnostics) : XunitTestFramework(dia
         return true;
     }
 
+    /// <summary>Gives back to the system what the process has freed.</summary>
+    [DllImport("libc")]
+    private static extern int malloc_trim(nint pad);
+
     private sealed class Executor(AssemblyName assembly, ISourceInformationProvider sources, IMessageSink diagnostics)
         : XunitTestFrameworkExecutor(assembly, sources, diagnostics)
     {
@@ -57,7 +62,9 @@ public sealed class SharedRun(IMessageSink diagnostics) : XunitTestFramework(dia
         protected override async Task<RunSummary> RunTestCollectionsAsync(IMessageBus messages, CancellationTokenSource cancellation)
         {
             var summary = new RunSummary();
-            foreach (var test in TestCases.OrderByDescending(IsSlow).ThenBy(static test => test.DisplayName, StringComparer.Ordinal))
+            var order = TestCases.OrderByDescending(static test => Is("Slow", test))
+                .ThenBy(static test => test.DisplayName, StringComparer.Ordinal);
+            foreach (var test in order)
             {
                 if (cancellation.IsCancellationRequested || !Take(test))
                     continue;
@@ -65,6 +72,8 @@ public sealed class SharedRun(IMessageSink diagnostics) : XunitTestFramework(dia
                 if (ran.Total > 0)
                     await File.AppendAllTextAsync(MarkOf(test), $"results: {ran.Total}\n");
                 summary.Aggregate(ran);
+                if (OperatingSystem.IsLinux() && Is("Window", test))
+                    malloc_trim(0); // of the pictures that it drew: eight processes that keep them all fill a machine
             }
 
             return summary;

@@ -45,18 +45,18 @@ public sealed class DamageTests : IDisposable
     }
 
     [Theory]
-    [InlineData(ActorType.EnemyNormal, 0)]
-    [InlineData(ActorType.EnemyElite, 100000 - 10)]
-    public void Only_common_enemies_can_be_killed_at_once(ActorType type, int hpLeft)
+    [InlineData(ActorType.EnemyNormal, true)]
+    [InlineData(ActorType.EnemyElite, false)]
+    public void Only_common_enemies_can_be_killed_at_once(ActorType type, bool isKilled)
     {
         var enemy = _test.AddEnemy(101, new Vector2(5, 0), type);
-        enemy.SetHp(100000);
+        var hp = enemy.Hp;
         _test.Hero.SetData(ActorAttribute.SeckillProb, Type.Base, 1000);
 
-        enemy.TakeDamage(_test.Hero, 10, null);
+        enemy.TakeDamage(_test.Hero, 1, null);
 
-        Assert.Equal(hpLeft, enemy.Hp);
-        Assert.Equal(hpLeft == 0, enemy.IsDead);
+        Assert.InRange(hp, 2, int.MaxValue);
+        Assert.Equal((isKilled ? 0 : hp - 1, isKilled), (enemy.Hp, enemy.IsDead));
     }
 
     [Fact]
