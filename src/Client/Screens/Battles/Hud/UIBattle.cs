@@ -60,6 +60,9 @@ public sealed partial class UIBattle : UIDisplay
     private bool _isPauseDue;
     private bool _isConnected = true;
 
+    /// <summary>The card that skips films has been recommended in this fight.</summary>
+    public bool HasNamedCard { get; set; }
+
     /// <summary>Arrow keys lead the hero unless a panel is open.</summary>
     protected internal override bool LeavesKeysToHero => fightUIState == FightUIState.Normal && !resurrectionPage.Object.Active;
 
@@ -86,18 +89,7 @@ public sealed partial class UIBattle : UIDisplay
             pausePage.OpenPage();
     }
 
-    /// <summary>Shows the rules of the level; the fight waits.</summary>
-    public void OnClickBuffInfo()
-    {
-        if (fightUIState != FightUIState.Normal || _battle is not { GameOver: false })
-            return;
-        HoldFight(FightUIState.BuffInfo);
-        OpenUI(Const.Path.PrefabUI.UIBuffInfo, new Utils.UIParameter.UIBuffInfo
-        {
-            buffList = _battle.levelBuff.Datas.ConvertAll(static rule => rule.LevelBuff),
-            closeEvent = ResumeFight,
-        });
-    }
+    public void OnClickBuffInfo() => ShowRules(isReminder: false);
 
     /// <summary>What a chest has given flies to where it is counted.</summary>
     /// <param name="gold">Else diamonds.</param>
@@ -149,7 +141,7 @@ public sealed partial class UIBattle : UIDisplay
         OnHeroLvUpEvent();
         OnHeroExpUpdateEvent();
         if (BuffInfoBtn.Object.Active)
-            OnClickBuffInfo();
+            ShowRules(isReminder: true);
         CheckBattleGuide();
     }
 
@@ -168,6 +160,20 @@ public sealed partial class UIBattle : UIDisplay
         _battle.OnHeroGetWeaponEvent -= OnHeroGetWeapon;
         _battle.OnWeaponLevUpEvent -= OnWeaponLevUpEvent;
         _battle.OnMainWeaponLevUpEvent -= OnMainWeaponLevUp;
+    }
+
+    /// <summary>The fight waits while they are read.</summary>
+    private void ShowRules(bool isReminder)
+    {
+        if (fightUIState != FightUIState.Normal || _battle is not { GameOver: false })
+            return;
+        HoldFight(FightUIState.BuffInfo);
+        OpenUI(Const.Path.PrefabUI.UIBuffInfo, new Utils.UIParameter.UIBuffInfo
+        {
+            buffList = _battle.levelBuff.Datas.ConvertAll(static rule => rule.LevelBuff),
+            isReminder = isReminder,
+            closeEvent = ResumeFight,
+        });
     }
 
     private void CheckBattleGuide()

@@ -58,6 +58,7 @@ public sealed class UIRoleInfo : UIDisplay
         changeBtn.Clicked += OnClickChangeBtn;
         UnlockBtn.Clicked += OnClickUnLockBtn;
         rolelist = [.. Utils.Table.LoadAll<DRRole>().OrderBy(static row => Global.GetRole(row.Id) is { } hero ? hero.Battle ? 0 : 1 : 2)];
+        curindex = Math.Max(0, rolelist.FindIndex(Global.CanUnlock)); // who could come along, else who fights
         UpdateAllRoleList();
     }
 

@@ -2,9 +2,10 @@ namespace Gloamfield.Client.Ui;
 
 public sealed partial class MainRedDotFunction
 {
+    /// <summary>The way to the pets is worth it. A level for one that rests is not: the food is better spent on who fights.</summary>
     /// <param name="type">A <see cref="PetType"/>.</param>
     public bool PetInfoRedDot(int type) => Global.FuncUnLock(Function.Pet) && Utils.Table.LoadAll<DRPet>()
-        .Any(row => (type == (int)PetType.All || row.Type == type) && (PetRedDot(row.Id) || PetBattleRedDot((PetType)row.Type)));
+        .Any(row => (type == (int)PetType.All || row.Type == type) && (IsPetDue(row.Id) || PetBattleRedDot((PetType)row.Type)));
 
     /// <summary>Anything can be paid for that this pet lacks.</summary>
     public bool PetRedDot(int id) => PetSkinActivityRedDot(id) || PetUpLevelRedDot(id) || PetUpStarRedDot(id) || PetUnlockRedDot(id);
@@ -26,6 +27,9 @@ public sealed partial class MainRedDotFunction
         var owned = Global.Pets.Where(pet => pet.Star > 0 && Utils.Table.Load<DRPet>(pet.PetId)?.Type == (int)type).ToList();
         return owned.Count > 0 && !owned.Exists(static pet => pet.Battle);
     }
+
+    private bool IsPetDue(int id) => PetSkinActivityRedDot(id) || PetUpStarRedDot(id) || PetUnlockRedDot(id)
+        || (Global.GetOwnedPet(id) is { Battle: true } && PetUpLevelRedDot(id));
 
     private static DRPet PetRow(int id) => Utils.Table.Load<DRPet>(id)!;
 

@@ -1,6 +1,10 @@
+using Gloamfield.Client.Screens.Battles.Hud;
+
 namespace Gloamfield.Client.Screens.Shop;
 
-/// <summary>Stands beside a film. It recommends the card that skips films, and tells how many more bring the next reward.</summary>
+/// <summary>
+/// Stands beside a film. It recommends the card that skips films, in a fight only once, and tells how many more bring the next reward.
+/// </summary>
 public sealed class MonthCardTips : Component
 {
     public UILogicButton monthcard = null!;
@@ -26,8 +30,11 @@ public sealed class MonthCardTips : Component
             && (curtype == MonthCardBannerType.None || global.HasAdBtn(curtype));
 
         // Before the cards' own screen has opened, a buyer would have nowhere to claim the daily reward.
-        monthcard.Object.Active = isShown && global.FuncUnLock(Function.MonthCard) && !global.HasPurchaseHighMonthCard();
-        _mayTellOfFilms = isShown && !Utils.UI.IsOpen(Const.Path.PrefabUI.UIBattle);
+        var fight = Utils.UI.FindUI(Const.Path.PrefabUI.UIBattle) as UIBattle;
+        monthcard.Object.Active = isShown && global.FuncUnLock(Function.MonthCard) && !global.HasPurchaseHighMonthCard()
+            && fight is not { HasNamedCard: true };
+        fight?.HasNamedCard |= monthcard.Object.Active;
+        _mayTellOfFilms = isShown && fight == null;
         ShowFilmsLeft();
     }
 
