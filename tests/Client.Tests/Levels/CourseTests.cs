@@ -33,9 +33,9 @@ public sealed class CourseTests : IDisposable
         Assert.Equal((level, days), Month.LongestStuck(passed));
 
     [Theory]
-    [InlineData(22, 22, true)]
-    [InlineData(40, 40, false)] // the levels have become easier, and he holds back for nothing
-    [InlineData(40, 4, false)] // right on average, and wrong on both laps
+    [InlineData(28, 28, true)]
+    [InlineData(46, 46, false)] // the levels have become easier, and he holds back for nothing
+    [InlineData(46, 18, false)] // right on average, and wrong on both laps
     public void A_course_counts_only_if_he_wins_as_often_as_he_thinks(int wonOnSecondLap, int wonOnThird, bool counts)
     {
         List<Fight> fights = [.. Fifty(level: 15, wonOnSecondLap), .. Fifty(level: 25, wonOnThird)];

@@ -27,7 +27,7 @@ public sealed class WeaponCardTests : IDisposable
     {
         var text = WeaponGains.Describe(Utils.Table.Load<DRWeapon>(weapon)!, from, to, withPurpose: true);
 
-        Assert.Contains($">{coloured}</color>", text.Replace('\u00a0', ' '));
+        Assert.Contains($">{coloured}</color>", text.Replace("\u2060", "")); // which keeps a gain in one line
     }
 
     [Fact]
