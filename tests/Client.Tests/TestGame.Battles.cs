@@ -10,7 +10,12 @@ namespace Gloamfield.Client.Tests;
 internal sealed partial class TestGame
 {
     /// <summary>Sets out for the level that the main screen shows.</summary>
-    public void ClickStart() => Click(WaitFor<UIMain>().BattlePage.Start);
+    public void ClickStart()
+    {
+        if (WaitFor<UIMain>().HasWindow)
+            Back();
+        Click(UIMain.Current!.BattlePage.Start);
+    }
 
     /// <summary>From the main screen into its level, as in <see cref="WaitForBattle"/>.</summary>
     public Battle StartBattle()

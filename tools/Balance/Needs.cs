@@ -22,16 +22,16 @@ internal static class Needs
 
     private static readonly float[] OfMain =
     [
-        0.9f, 1.1f, 1.4f, 2, 3, 4.9f, 6.9f, 7.9f, 10.3f, 8.4f,
-        11, 14.1f, 20.4f, 17, 22.6f, 26.4f, 20.9f, 21.9f, 26.3f, 33.3f,
-        27.3f, 39.9f, 36.5f, 42, 65.8f, 51.5f, 56.7f, 72.4f, 64.2f, 71.2f,
+        0.8f, 1.1f, 1.4f, 1.8f, 3, 4.9f, 6.3f, 7.9f, 10.3f, 8.4f,
+        11, 14.1f, 20.4f, 17, 22.6f, 25.6f, 20.9f, 21.9f, 26.3f, 33.3f,
+        26, 40.3f, 37.5f, 45, 70.8f, 55.6f, 61.2f, 78.2f, 69.6f, 77.8f,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back
     [
         0.5f, 0.6f, 0.8f, 1.2f, 1.7f, 2.4f, 2.9f, 3.4f, 3.9f, 4.6f,
         4.9f, 5.4f, 5.9f, 6.5f, 7.1f, 7.7f, 8.4f, 8.9f, 9.5f, 10.1f,
-        10.9f, 11.7f, 12.5f, 13.4f, 14.3f, 15.1f, 16, 16.9f, 17.6f, 18.3f,
+        10.9f, 11.8f, 12.8f, 13.9f, 14.8f, 15.7f, 16.6f, 17.6f, 18.4f, 19.2f,
     ];
 
     private static readonly float[] OfTier = [3.1f, 10.9f, 21.3f, 29.6f, 41.6f];

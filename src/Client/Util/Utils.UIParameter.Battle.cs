@@ -8,6 +8,9 @@ public static partial class Utils
         {
             public List<DRLeveBuff> buffList = [];
 
+            /// <summary>Nobody has asked for them: what the player has read before leaves by itself.</summary>
+            public bool isReminder;
+
             /// <summary>The player has read them.</summary>
             public Action? closeEvent;
         }

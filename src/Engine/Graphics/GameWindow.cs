@@ -14,6 +14,7 @@ public sealed class GameWindow : IDisposable
     public const int Width = 540;
     public const int Height = 960;
     private const int DesktopMargin = 80; // for the title bar and the desktop's own bars
+    private const int SizePatience = 20; // times 5 ms, for a desktop that gives windows the size that it likes
 
     private readonly Batch _batch;
     private readonly Color _surround;
@@ -141,7 +142,15 @@ public sealed class GameWindow : IDisposable
         var room = Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()) - DesktopMargin;
         if (room >= Height || room <= 0)
             return;
+        var before = Raylib.GetRenderHeight();
         Raylib.SetWindowSize(Width * room / Height, room);
         Raylib.SetWindowPosition((Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()) - Width * room / Height) / 2, DesktopMargin / 2);
+        for (var i = 0; i < SizePatience && Raylib.GetRenderHeight() == before; i++) // else the first picture would be cut off
+        {
+            Raylib.WaitTime(0.005);
+            Raylib.PollInputEvents();
+        }
+
+        Raylib.SwapScreenBuffer(); // with which the driver takes on the new size
     }
 }

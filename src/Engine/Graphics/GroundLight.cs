@@ -18,7 +18,7 @@ public sealed class GroundLight : Drawable
     private const float Replaces = 0.5f; // how far lamps take the evening's place: added to it, many would bleach the grass
 
     /// <summary>The light around marks. Red stands out a little better in it than on the ground as it was painted.</summary>
-    internal static readonly Color Cool = new(122, 133, 136);
+    internal static readonly Color Cool = new(124, 132, 135);
 
     private static readonly Color AsPainted = new(128, 128, 128);
 

@@ -141,7 +141,7 @@ public sealed class PromisedEffectTests
     }
 
     /// <summary>The hero runs about among monsters and elites, is bitten and shot at, eats, kills and in the end is struck down.</summary>
-    private static (int Kills, int Health, Vector2 Crowd, int Choices, bool IsDead) BusyFight(Promise? effect)
+    private static (int Kills, int Health, Vector2 Crowd, long Wounds, int Choices, bool IsDead) BusyFight(Promise? effect)
     {
         using var test = new TestBattle(
             () =>
@@ -168,9 +168,9 @@ public sealed class PromisedEffectTests
         }
 
         var places = test.Enemies.Aggregate(Vector2.Zero, static (sum, enemy) => sum + enemy.WPosition);
-        var health = test.Hero.Hp;
+        var (health, wounds) = (test.Hero.Hp, test.Enemies.Sum(Lost));
         test.Hero.KillSelf();
-        return (test.Battle.KillAmount, health, places, test.Battle.WaitingWeaponChoices, test.Hero.IsDead);
+        return (test.Battle.KillAmount, health, places, wounds, test.Battle.WaitingWeaponChoices, test.Hero.IsDead);
     }
 
     private static long Lost(Enemy enemy) => enemy.MaxHp - enemy.Hp;

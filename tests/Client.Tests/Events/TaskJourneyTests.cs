@@ -106,6 +106,8 @@ public class TaskJourneyTests
         game.ClosePopUps();
         week = game.Enter<UISevenDayChallenge>("FirstWeek");
         Assert.Equal((week.countdown.endTime, game.Global.FirstWeek.RewardEnd), (EndOnHub(), EndOnHub()));
+        Assert.True(week.curdays > 1); // it opens where something waits
+        game.Click(week.togglelist[0]);
         Assert.True(game.TaskRow(11).claim.claimed.Active);
         game.Click(game.TaskRow(14).claim.button);
         Assert.Equal(("Tips_ActivityEnd", week), (game.Tips[^1], game.Top));

@@ -30,12 +30,30 @@ public class HeroJourneys
         game.Click(screen.changeBtn);
         game.Click(screen.close!);
 
+        Assert.False(IsMarked());
         Assert.Equal(("icons/avatar-wren", 0), (UIMain.Current.top.avatar.Picture!.Name, game.Global.GetItemCount(WrensShard)));
         Utils.UI.OpenUI(Const.Path.PrefabUI.UISetup);
         Assert.Equal("icons/avatar-wren", game.WaitFor<UISetup>().avatar.Picture!.Name);
         game.Restart();
         game.ClosePopUps();
         Assert.Equal("Wren", game.StartBattle().controlHero!.Object.Name);
+    }
+
+    [Fact]
+    public void A_hero_who_could_come_along_is_marked_on_the_way_and_on_his_card()
+    {
+        using var game = new TestGame();
+        game.Give(WrensShard, 39);
+        game.Run(seconds: 1.1f);
+        Assert.False(IsMarked());
+
+        game.Give(WrensShard);
+        game.Run(seconds: 1.1f);
+        Assert.True(IsMarked());
+        game.Click(UIMain.Current!.top.head);
+        var screen = game.WaitFor<UIRoleInfo>();
+        game.Click(game.All<AllRolePrefabItem>().Single(static card => card.redDot.Active).button);
+        Assert.Equal((Wren, true), (screen.curtable!.Id, screen.UnlockBtn.IsWorking));
     }
 
     [Fact]
@@ -49,4 +67,6 @@ public class HeroJourneys
         game.WaitForBattle();
         Assert.Equal(1, game.Global.battleData.CurLevelTable.Id);
     }
+
+    private static bool IsMarked() => UIMain.Current!.top.head.Object.GetBelow<HeroDot>()!.redDot.Active;
 }

@@ -1,3 +1,4 @@
+using Gloamfield.Client.Screens.Events;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Engine.Input;
@@ -119,6 +120,28 @@ public sealed class MainScreenTests
         game.Settle();
         Assert.False(Main.windom.Object.Active);
         Assert.Same(Main, game.Top);
+    }
+
+    [Fact]
+    public void Events_share_a_window_that_stays_while_a_gift_waits_and_a_lone_entry_needs_none()
+    {
+        using var game = new TestGame(passed: 3);
+        game.ClosePopUps();
+        Assert.Null(Main.FindButton("FilmRewards")!.Object.GetAbove<EntryWindow>()); // the market has no more yet
+        Assert.True(Steps.HasDot("Events"));
+
+        game.Enter<UINewbie>("WelcomeGifts");
+        game.Back();
+        Assert.True(Main.events.Object.Active);
+
+        game.Collect(game.Enter<UINewbie>("WelcomeGifts").foot.claim);
+        game.Back();
+        game.Enter<UISevenDayChallenge>("FirstWeek");
+        while (Steps.HasDot("FirstWeek"))
+            game.Collect(game.All<GoalRow>()[0].claim.button); // what is due comes first
+        game.Back();
+        game.WaitUntil(() => !Main.HasWindow); // the rewards fly first
+        Assert.False(Steps.HasDot("Events"));
     }
 
     [Fact]

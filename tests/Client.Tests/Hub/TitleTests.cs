@@ -50,7 +50,7 @@ public sealed class TitleTests
         GameConstants.UseOnly(new Uri($"http://127.0.0.1:{line.Port}"));
 
         ClientEntry.initController.Front.Restart();
-        game.WaitFor<UIMenu>();
+        game.WaitUntil(() => game.Top is UIMenu, atMost: 600); // it may still be behind the loading view
         game.Run(seconds);
         line.HoldsAnswersTo = null;
 

@@ -233,7 +233,7 @@ public sealed class LimitedOfferJourneys : IDisposable
     {
         GoOnAfter(passed: 12);
         var entry = Main.FindButton("FirstPurchase")!;
-        _game.Click(entry);
+        _game.ClickEntry("FirstPurchase");
         _game.Click(_game.WaitFor<UIRefillSkip>().skipbtn);
         Assert.Equal(UIMain.PageType.Shop, Main.curPage);
         _game.Back();
@@ -243,14 +243,14 @@ public sealed class LimitedOfferJourneys : IDisposable
         _game.ClosePopUps();
         var (dot, diamonds) = (entry.Object.GetBelow<RedDotItem>()!.reddotObj, Owned(ItemIds.Diamonds));
         Assert.True(dot.Active);
-        _game.Click(entry);
+        _game.ClickEntry("FirstPurchase");
         _game.Click(_game.WaitFor<UIRefillSkip>().skipbtn);
         _game.WaitFor<UIAward>();
         Assert.Equal((diamonds + 100, false), (Owned(ItemIds.Diamonds), dot.Active));
 
         _game.Restart();
         _game.ClosePopUps();
-        _game.Click(Main.FindButton("FirstPurchase")!);
+        _game.ClickEntry("FirstPurchase");
         Assert.Equal("$0.99/$19.99", _game.WaitFor<UIFirstPurchase>().progress.Text);
     }
 
@@ -267,7 +267,7 @@ public sealed class LimitedOfferJourneys : IDisposable
 
     private void OpenListed(int line)
     {
-        _game.Click(Main.FindButton("Offers")!);
+        _game.ClickEntry("Offers");
         _game.WaitFor<UILimitedPacksList>();
         _game.Click(_game.All<LimitPackEntryPrefab>()[line].button);
     }

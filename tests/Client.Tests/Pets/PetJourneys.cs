@@ -51,10 +51,13 @@ public class PetJourneys
         game.Click(screen.petlock.itemBtn.button);
         game.Click(screen.baseinfo.battleBtn);
         game.Click(screen.strongBtn);
+        var line = screen.baseinfo.petatt[1];
         for (var level = 1; level <= 10; level++)
         {
+            var promised = int.Parse(line.valueLabel.Text) + (level < 10 ? int.Parse(line.nextLabel.Text) : 0);
             game.Click(raising.UpBtn);
-            Assert.Equal($"+{game.Global.heroModel.Hp - health}", screen.baseinfo.petatt[1].valueLabel.Text); // however it is rounded
+            Assert.Equal(promised, game.Global.heroModel.Hp - health); // however it is rounded
+            Assert.Equal($"+{promised}", line.valueLabel.Text);
         }
 
         Assert.Equal("PetInfo_TipsReachMaxLevel", game.Tips[^1]);

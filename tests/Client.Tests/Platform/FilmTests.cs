@@ -230,7 +230,7 @@ public sealed class FilmTests
 
     private static UIAdCumulative OpenTrack(TestGame game)
     {
-        game.Click(UIMain.Current!.FindButton("FilmRewards")!);
+        game.ClickEntry("FilmRewards");
         return game.WaitFor<UIAdCumulative>();
     }
 

@@ -74,7 +74,7 @@ public sealed class BasketTests
 
     private static UIGiftBag Enter(TestGame game)
     {
-        game.Click(UIMain.Current!.FindButton("Baskets")!);
+        game.ClickEntry("Baskets");
         return game.WaitFor<UIGiftBag>();
     }
 

@@ -109,9 +109,9 @@ public abstract partial class ActorBase
     {
         if (IsDead)
             return;
-        var healed = (DoubleRecovery + MathF.Max(0, GetData(ActorAttribute.AllRecoverUp))) * amount;
-        SetHp(Math.Min(_hp + (int)healed, _maxHp));
-        Battle.Instance.PopText(PopTextType.Treatment, amount, HeadPos, 0, throttle: false);
+        var healed = (int)((DoubleRecovery + MathF.Max(0, GetData(ActorAttribute.AllRecoverUp))) * amount);
+        SetHp(Math.Min(_hp + healed, _maxHp));
+        Battle.Instance.PopText(PopTextType.Treatment, healed, HeadPos, 0, throttle: false);
     }
 
     /// <summary>No health is left.</summary>

@@ -23,8 +23,13 @@ public sealed partial class GlobalComponent
         Utils.Table.Load<DRRole>(RoleInfo.List.FirstOrDefault(static hero => hero is { Active: true, Battle: true })?.RoleId ?? FirstHero)
         ?? Utils.Table.Load<DRRole>(FirstHero)!;
 
+    /// <summary>Somebody whom the player doesn't have yet costs no more than he has.</summary>
+    public bool HasHeroToUnlock => Utils.Table.LoadAll<DRRole>().Any(CanUnlock);
+
     /// <summary>None for a hero that the player does not have.</summary>
     public Role? GetRole(int id) => RoleInfo.List.FirstOrDefault(hero => hero.RoleId == id && hero.Active);
+
+    public bool CanUnlock(DRRole hero) => GetRole(hero.Id) == null && hero.UnlockItem.All(cost => GetOwned(cost.Key) >= cost.Value);
 
     [InitialRequest(18)]
     public Task InitRoleInfo() => RpcGetRoleInfo(new ReqRoleAction { Action = InventoryAction.RoleGet }, null);

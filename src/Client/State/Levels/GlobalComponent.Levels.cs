@@ -20,6 +20,9 @@ public sealed partial class GlobalComponent
     /// <summary>Seconds of the longest fight in <see cref="LevelNow"/>.</summary>
     public int MaxSurvivalTime => _LevelInfo.LevelLast;
 
+    /// <summary>Rules of levels, by id, that the player has read since the start.</summary>
+    public HashSet<int> ReadRules { get; } = [];
+
     /// <summary>The level that is chosen for the next battle.</summary>
     public int Levelid
     {

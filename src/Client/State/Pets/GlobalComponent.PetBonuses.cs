@@ -7,13 +7,15 @@ namespace Gloamfield.Client.State;
 public sealed partial class GlobalComponent
 {
     /// <summary>The numbers of one pet, as its screen shows them.</summary>
-    public IReadOnlyDictionary<int, int> GetUIPetAttributeAdd(int id)
+    /// <param name="levelsAhead">How many levels higher than it is.</param>
+    public IReadOnlyDictionary<int, int> GetUIPetAttributeAdd(int id, int levelsAhead = 0)
     {
         var row = Utils.Table.Load<DRPet>(id)!;
         var star = GetPetStar(row);
-        if (GetOwnedPet(id) is not { } pet)
+        if (GetOwnedPet(id)?.Clone() is not { } pet)
             return star.BaseAttr;
 
+        pet.Level += levelsAhead;
         var flat =
             from effect in LevelEffectsOf(pet, row).Append(star.EffectId).Select(Utils.Table.Load<DREquipmentEff>)
             where RaisedBy(effect) is ActorAttribute.Ap or ActorAttribute.MaxHp

@@ -10,6 +10,9 @@ public sealed class Tab : Button
     public SceneObject padlock = null!;
     public SceneObject redDot = null!;
 
+    /// <summary>A stopwatch: what it leads to runs now.</summary>
+    public SceneObject? running;
+
     /// <summary>It has a padlock, and a click doesn't choose it.</summary>
     public bool IsLocked { get => padlock.Active; set => padlock.Active = value; }
 

@@ -128,9 +128,11 @@ public sealed class ChestJourneys
         game.WaitUntil(() => table.InforObj.Object.Active);
         game.ChangePlayer(static player => player.Get<Run>().Settled = true);
 
+        game.Click(table.InforObj.CollectBtn);
+        game.WaitUntil(() => game.Tips.Count == 1);
         game.Click(table.InforObj.TripleBtn);
-        game.WaitUntil(() => table.forceCloseBtn.Object.Active && game.Top == table);
-        Assert.Equal((before, 0, 1), (game.Global.Diamond, game.Global.storageData.levelDiamondBoxCount, game.Tips.Count));
+        game.WaitUntil(() => game.Tips.Count == 2 && game.Top == table);
+        Assert.Equal((before, 0), (game.Global.Diamond, game.Global.storageData.levelDiamondBoxCount));
         game.ChangePlayer(static player => player.Get<Run>().Settled = false);
         game.Click(isLeft ? table.forceCloseBtn : table.InforObj.CollectBtn);
 

@@ -1,4 +1,5 @@
 using Gloamfield.Client.Battles;
+using Gloamfield.Client.Battles.Actors;
 using Gloamfield.Client.Battles.View;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
@@ -78,6 +79,18 @@ public sealed class FieldTests
 
         test.Run(seconds: 1);
         Assert.Equal(0, test.Battle.damageTextGenerate.UseCount);
+    }
+
+    [Fact]
+    public void A_heal_shows_what_it_has_healed()
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+        test.Hero.SetData(ActorAttribute.AllRecoverUp, AttriOriginType.Type.Equip, 0.15f);
+        test.Hero.SetHp(100);
+
+        test.Hero.RecoveryHp(200);
+
+        Assert.Equal((330, "+230"), (test.Hero.Hp, test.Stage.Find<DamageText>()!.dmgText.Text));
     }
 
     [Fact]

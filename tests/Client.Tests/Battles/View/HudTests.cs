@@ -120,6 +120,12 @@ public sealed class HudTests : IDisposable
         _test.Run(seconds: 0.5f);
 
         Assert.Equal((FightUIState.Normal, 1f), (fightUIState, _test.Stage.Clock.Scale));
+
+        FindUI(Const.Path.PrefabUI.UIBattle)!.CloseSelf();
+        OpenUI(Const.Path.PrefabUI.UIBattle);
+        Assert.Equal(FightUIState.BuffInfo, fightUIState);
+        _test.Run(seconds: 3); // whoever knows them needs no click
+        Assert.Equal((FightUIState.Normal, 1f), (fightUIState, _test.Stage.Clock.Scale));
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class MarkTests
         using var test = new TestBattle(seed: 1, level);
         test.Run(seconds: 1.5f); // the camera has come to rest
         var view = LogicSceneBase.LogicCamera!.mainCamera.WorldView;
-        var places = new Vector2[] { new(0.2f, 0.75f), new(0.8f, 0.7f), new(0.2f, 0.5f), new(0.8f, 0.5f), new(0.2f, 0.25f), new(0.5f, 0.3f) };
+        Vector2[] places = [new(0.2f, 0.75f), new(0.8f, 0.7f), new(0.2f, 0.5f), new(0.8f, 0.5f), new(0.2f, 0.25f), new(0.5f, 0.3f)];
         foreach (ref var place in places.AsSpan())
         {
             place = view.Min + view.Size * place;

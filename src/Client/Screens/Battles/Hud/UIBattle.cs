@@ -86,18 +86,7 @@ public sealed partial class UIBattle : UIDisplay
             pausePage.OpenPage();
     }
 
-    /// <summary>Shows the rules of the level; the fight waits.</summary>
-    public void OnClickBuffInfo()
-    {
-        if (fightUIState != FightUIState.Normal || _battle is not { GameOver: false })
-            return;
-        HoldFight(FightUIState.BuffInfo);
-        OpenUI(Const.Path.PrefabUI.UIBuffInfo, new Utils.UIParameter.UIBuffInfo
-        {
-            buffList = _battle.levelBuff.Datas.ConvertAll(static rule => rule.LevelBuff),
-            closeEvent = ResumeFight,
-        });
-    }
+    public void OnClickBuffInfo() => ShowRules(isReminder: false);
 
     /// <summary>What a chest has given flies to where it is counted.</summary>
     /// <param name="gold">Else diamonds.</param>
@@ -149,7 +138,7 @@ public sealed partial class UIBattle : UIDisplay
         OnHeroLvUpEvent();
         OnHeroExpUpdateEvent();
         if (BuffInfoBtn.Object.Active)
-            OnClickBuffInfo();
+            ShowRules(isReminder: true);
         CheckBattleGuide();
     }
 
@@ -168,6 +157,20 @@ public sealed partial class UIBattle : UIDisplay
         _battle.OnHeroGetWeaponEvent -= OnHeroGetWeapon;
         _battle.OnWeaponLevUpEvent -= OnWeaponLevUpEvent;
         _battle.OnMainWeaponLevUpEvent -= OnMainWeaponLevUp;
+    }
+
+    /// <summary>The fight waits while they are read.</summary>
+    private void ShowRules(bool isReminder)
+    {
+        if (fightUIState != FightUIState.Normal || _battle is not { GameOver: false })
+            return;
+        HoldFight(FightUIState.BuffInfo);
+        OpenUI(Const.Path.PrefabUI.UIBuffInfo, new Utils.UIParameter.UIBuffInfo
+        {
+            buffList = _battle.levelBuff.Datas.ConvertAll(static rule => rule.LevelBuff),
+            isReminder = isReminder,
+            closeEvent = ResumeFight,
+        });
     }
 
     private void CheckBattleGuide()

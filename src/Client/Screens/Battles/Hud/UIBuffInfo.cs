@@ -5,6 +5,8 @@ namespace Gloamfield.Client.Screens.Battles.Hud;
 /// <summary>The rules that bend a level, one card after another.</summary>
 public sealed class UIBuffInfo : UIDisplay<Utils.UIParameter.UIBuffInfo>
 {
+    private const float ReminderTime = 2; // real seconds, with the cards' coming
+
     public SceneObject root = null!;
     public Template BuffCard = null!;
     public UILogicButton CloseBtn = null!;
@@ -14,6 +16,8 @@ public sealed class UIBuffInfo : UIDisplay<Utils.UIParameter.UIBuffInfo>
     /// <summary>The cards leave as they came, the last one first.</summary>
     public void OnClickCloseBtn()
     {
+        if (!CloseBtn.Interactable)
+            return;
         CloseBtn.Interactable = false;
         if (_infolist.Count == 0)
             OnClickBackGround();
@@ -42,5 +46,10 @@ public sealed class UIBuffInfo : UIDisplay<Utils.UIParameter.UIBuffInfo>
             card.StartOutBattleAni(_infolist.Count);
             _infolist.Add(card);
         }
+
+        var read = ClientEntry.Global.ReadRules;
+        if (DisplayData.isReminder && DisplayData.buffList.TrueForAll(rule => read.Contains(rule.Id)))
+            AutoKillTweener(Stage.Tweens.Pause(ReminderTime).InRealTime().OnDone(OnClickCloseBtn));
+        read.UnionWith(DisplayData.buffList.Select(static rule => rule.Id));
     }
 }

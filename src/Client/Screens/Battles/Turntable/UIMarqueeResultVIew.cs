@@ -47,6 +47,9 @@ public sealed class UIMarqueeResultVIew : Component
 
     private string FilmPlace => SDKDefine.AdType_ThreeTurntable + Type;
 
+    /// <summary>Gold or diamonds, with what a film has made of them.</summary>
+    private int Amount => Draw is TreasureDraw treasure ? _multiple * treasure.GetResValue : ((WeaponDraw)Draw).CurGold;
+
     public void Show(UIMarquee belongUI)
     {
         _belongUI = belongUI;
@@ -100,7 +103,7 @@ public sealed class UIMarqueeResultVIew : Component
 
     private void ShowTotal()
     {
-        var sum = Draw is TreasureDraw treasure ? _multiple * treasure.GetResValue : ((WeaponDraw)Draw).CurGold;
+        var sum = Amount;
         total.Active = sum > 0;
         totalIcon.Picture = Stage.Pictures.Find(Type == MarqueeType.Diamond ? "items/diamond" : "items/gold");
         var seconds = FirstCardAfter + Draw.indexList.Count * CardInterval;
@@ -138,44 +141,44 @@ public sealed class UIMarqueeResultVIew : Component
     {
         if (_isClaiming || _belongUI.IsClosed)
             return;
-        if (Draw is not TreasureDraw treasure)
+        if (Draw is not TreasureDraw)
         {
             _belongUI.CloseSelf();
             return;
         }
 
-        var amount = _multiple * treasure.GetResValue;
         if (Type == MarqueeType.Diamond)
         {
-            Stage.Begin(() => AddDiamand(amount));
+            Stage.Begin(AddDiamand);
             return;
         }
 
-        Battle.Instance.AddGold(amount);
-        PlayAnim(gold: true, amount);
+        Battle.Instance.AddGold(Amount);
+        PlayAnim(gold: true);
     }
 
     /// <summary>The panel stays until the server has given them, or the player leaves them to the settlement of a victory.</summary>
-    private async Task AddDiamand(int amount)
+    private async Task AddDiamand()
     {
         _isClaiming = true;
-        var isGiven = await ClientEntry.Global.RpcLevelDiamondTurntable(amount);
+        _belongUI.forceCloseBtn.Object.Active = false; // until the server has answered, nobody knows who will pay
+        var isGiven = await ClientEntry.Global.RpcLevelDiamondTurntable(Amount);
         _isClaiming = false;
         if (!isGiven)
         {
             if (!_isLeftToVictory)
-                _belongUI.forceCloseBtn.Clicked += () => Battle.Instance.TakeHome((Const.DiamondID, amount));
+                _belongUI.forceCloseBtn.Clicked += () => Battle.Instance.TakeHome((Const.DiamondID, Amount));
             _belongUI.forceCloseBtn.Object.Active = _isLeftToVictory = true;
             return;
         }
 
         ClientEntry.Global.AddLevelDiamondBoxCount();
-        PlayAnim(gold: false, amount);
+        PlayAnim(gold: false);
     }
 
-    private void PlayAnim(bool gold, int amount)
+    private void PlayAnim(bool gold)
     {
-        (Utils.UI.FindUI(Const.Path.PrefabUI.UIBattle) as UIBattle)?.PlayGetResAnim(gold, amount);
+        (Utils.UI.FindUI(Const.Path.PrefabUI.UIBattle) as UIBattle)?.PlayGetResAnim(gold, Amount);
         _belongUI.CloseSelf();
     }
 }

@@ -20,8 +20,6 @@ public sealed class UICoiledRecharge : UIDisplay
 
     private static long Now => Utils.TimeHelp.CurTime;
 
-    private bool IsOver => Now >= Global.CoiledWindow(curtype)?.EndTime;
-
     protected override void OnInitDisplay()
     {
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.ThreeDayRecharge);
@@ -36,11 +34,13 @@ public sealed class UICoiledRecharge : UIDisplay
     protected internal override void OnRefreshView()
     {
         InitInfo();
-        var whyNot = IsOver ? "Goal_Over" : HasStarted(curtype) ? null : "SevenDayTaskBtn_Lock";
+        var whyNot = IsOver(curtype) ? "Goal_Over" : HasStarted(curtype) ? null : "SevenDayTaskBtn_Lock";
         itemlist.SetItems(Global.CoiledGoals(curtype).Select(goal => new ActivityAcmuRechargePrefab(goal, ReceiveRechargeAward, whyNot)));
     }
 
     private static bool HasStarted(int group) => Now >= Global.CoiledWindow(group)?.StartTime;
+
+    private static bool IsOver(int group) => Now >= Global.CoiledWindow(group)?.EndTime;
 
     private void OnClickBtn(int tab)
     {
@@ -54,12 +54,13 @@ public sealed class UICoiledRecharge : UIDisplay
         {
             tab.SetCaption(Utils.Text.GetLanguageText("Lucky_Round", index + 1));
             tab.IsLocked = !HasStarted(index + 1);
+            tab.running!.Active = HasStarted(index + 1) && !IsOver(index + 1);
         }
 
         banner.Paint("night", spritelist[group.Chosen]);
-        banner.lineLabel.SetText(IsOver ? "Lucky_Over" : HasStarted(curtype) ? "Lucky_Running" : "Lucky_ToCome");
+        banner.lineLabel.SetText(IsOver(curtype) ? "Lucky_Over" : HasStarted(curtype) ? "Lucky_Running" : "Lucky_ToCome");
         var window = Global.CoiledWindow(curtype);
-        clock.Active = window != null && !IsOver;
+        clock.Active = window != null && !IsOver(curtype);
         if (clock.Active)
             countdown.Until(HasStarted(curtype) ? window!.EndTime : window!.StartTime);
     }
@@ -68,7 +69,7 @@ public sealed class UICoiledRecharge : UIDisplay
     {
         if (goal.IsDue)
             Stage.Begin(() => Claim(goal));
-        else if (IsOver)
+        else if (IsOver(curtype))
             Utils.UI.OpenUITips("Tips_OutDate");
         else if (!HasStarted(curtype))
             Utils.UI.OpenUITips("Tips_NotOpen"); // an order would count for another round

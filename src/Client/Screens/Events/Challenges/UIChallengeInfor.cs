@@ -33,7 +33,11 @@ public sealed class UIChallengeInfor : UIDisplay<Utils.UIParameter.UIChallengeIn
         titleLabel.SetText(Level.Name);
         levelIsland.Show(Level, withHero: true);
         foreach (var rule in Utils.Game.RulesOf(Level.Term))
+        {
             ruleCard.Create<BuffInfoPrefab>(rules).InitInfo(rule);
+            ClientEntry.Global.ReadRules.Add(rule.Id);
+        }
+
         firstWin.Show(Level.VictoryReward);
         prize.Active = ClientEntry.Global._ChallengeInfo.Data.GetValueOrDefault(Level.Id) is not { LevelDone: > 0 };
     }

@@ -6,6 +6,8 @@ namespace Gloamfield.Client.Screens.Events;
 /// <summary>A new player's first week: more tasks open each day, and their medals open boxes.</summary>
 public sealed class UISevenDayChallenge : UIDisplay
 {
+    private const int Days = 7;
+
     public Label lineLabel = null!;
     public CountdownCommon countdown = null!;
     public MedalsInfo medalinfo = null!;
@@ -19,9 +21,20 @@ public sealed class UISevenDayChallenge : UIDisplay
 
     private static long Now => Utils.TimeHelp.CurTime;
 
+    /// <summary>The first with something to claim, else the latest.</summary>
+    private static int FirstDayToSee
+    {
+        get
+        {
+            var days = Enumerable.Range(1, Days).Where(static day => Global.FirstWeek.HasCome(day, Now)).DefaultIfEmpty(1).ToList();
+            return days.Find(MainRedDotFunction.Instance.IsSevenDaysChallenge) is > 0 and var due ? due : days[^1];
+        }
+    }
+
     protected override void OnInitDisplay()
     {
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.SevenDays);
+        togglelist.Chosen = FirstDayToSee - 1;
         togglelist.Changed += _ => UpdateChallengeList();
         togglelist.LockedClicked += static tab =>
             Utils.UI.OpenUITips(Utils.Text.GetLanguageText("SevenDay_Locked", tab + 1), language: false);

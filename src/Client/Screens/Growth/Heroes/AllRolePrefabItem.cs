@@ -15,6 +15,10 @@ public sealed class AllRolePrefabItem : RecyclerBaseItem
     public SceneObject mask = null!;
     public SceneObject tips = null!;
     public SceneObject sImg = null!;
+
+    /// <summary>He could come along.</summary>
+    public SceneObject redDot = null!;
+
     public Bar shards = null!;
     public Label shardCount = null!;
 
@@ -30,6 +34,7 @@ public sealed class AllRolePrefabItem : RecyclerBaseItem
         nameLabel.SetText(data.table.Name);
         (mask.Active, tips.Active) = (owned == null, owned is { Battle: true });
         (select.Active, sImg.Active) = (data.IsSelected, data.table.IsRankS);
+        redDot.Active = ClientEntry.Global.CanUnlock(data.table);
 
         var (shard, needed) = data.table.UnlockItem.LastOrDefault();
         var held = ClientEntry.Global.GetOwned(shard);

@@ -106,10 +106,13 @@ public sealed class UIPetBaseInfo : ComponentBase
     private void UpdateAttribute(bool isstrong)
     {
         var values = Global.GetUIPetAttributeAdd(curtable.Id);
-        var star = Global.GetPetStar(curtable);
-        var grows = isstrong && curpet?.Level < star.MaxLv;
+        var grows = isstrong && curpet?.Level < Global.GetPetStar(curtable).MaxLv;
+        var next = Global.GetUIPetAttributeAdd(curtable.Id, levelsAhead: 1);
         foreach (var (line, attribute) in petatt.Zip(Attributes))
-            line.Show($"+{values.GetValueOrDefault(attribute)}", grows ? $"+{star.GrowAttr.GetValueOrDefault(attribute)}" : null);
+        {
+            var value = values.GetValueOrDefault(attribute);
+            line.Show($"+{value}", grows ? $"+{next.GetValueOrDefault(attribute) - value}" : null);
+        }
     }
 
     private void UpdateBattleBtn(bool isshow)

@@ -24,7 +24,7 @@ public sealed record GuideInfo(DRGuide table, SceneObject? marker)
         && (marker.GetAbove<UIMain>() is not { } main || IsInView(marker, main));
 
     /// <summary>Nobody is led to the page on which he is.</summary>
-    private static bool IsInView(SceneObject marker, UIMain main) => !main.windom.Object.Active && !main.BattlePage.IsLeaving
+    private static bool IsInView(SceneObject marker, UIMain main) => !main.HasWindow && !main.BattlePage.IsLeaving
         && (marker.GetAbove<BaseMainPage>()?.CurPage ?? main.curPage) == main.curPage
         && marker.Get<MenuScaleButton>()?.Index != (int)main.curPage;
 }

@@ -11,7 +11,10 @@ public sealed class GuidePrefab : GameComponent
     private const float LowestUprightFinger = -470;
     private const float FurthestFinger = 286; // from the middle; beyond it the screen's edge would cut the hand
 
-    private const float Rim = 110; // of a card that Wren may hide
+    // How much of a card Wren may hide: its name stands high up
+
+    private const float UpperRim = 56;
+    private const float LowerRim = 110;
 
     private static readonly Area Screen = Area.Around(Vector2.Zero, Field.CanvasSize).Grown(-12);
 
@@ -136,9 +139,9 @@ public sealed class GuidePrefab : GameComponent
         var wanted = table.RolePosY;
         if (wanted >= above || wanted <= below)
             return wanted;
-        if (below + Wren.Max.Y <= MathF.Min(card.Min.Y + Rim, light.Min.Y))
+        if (below + Wren.Max.Y <= MathF.Min(card.Min.Y + LowerRim, light.Min.Y))
             return below; // a picture often breaks through a card's upper edge
-        return above + Wren.Min.Y >= MathF.Max(card.Max.Y - Rim, light.Max.Y) ? above : null;
+        return above + Wren.Min.Y >= MathF.Max(card.Max.Y - UpperRim, light.Max.Y) ? above : null;
     }
 
     private void ExternalGuideClick(int id)

@@ -9,7 +9,17 @@ public sealed partial class UIMain
 {
     public Template entryPrefab = null!;
 
+    /// <summary>What only runs for some time.</summary>
+    public EntryWindow events = null!;
+
+    /// <summary>What is sold, and the gifts that come with it.</summary>
+    public EntryWindow market = null!;
+
     private readonly List<Entry> _entries = [];
+    private readonly List<EntryWindow> _windows = [];
+
+    /// <summary>Entries lie above the page.</summary>
+    public bool HasWindow => _windows.Exists(static window => window.Object.Active);
 
     /// <summary>The gate of the way to limited offers.</summary>
     public CheckFuncOpen limit1 => FindButton("Offers")!.Get<CheckFuncOpen>()!;
@@ -69,7 +79,7 @@ public sealed partial class UIMain
     public void OpenWindom(bool isshow)
     {
         if (isshow)
-            windom.Open(FindButton("Menu")!.Transform);
+            windom.window.Open();
         else
             windom.OnClickCloseBtn();
     }
@@ -85,25 +95,31 @@ public sealed partial class UIMain
     {
         Add(BattlePage.leftEntries,
             new("Entry_SignIn", "sign-in", Function.DailySignIn, [Dot.SignIn], OnClickSignIn),
-            new("Entry_Tasks", "tasks", Function.DailyTasks, [Dot.Task], OnClickTaskBtn),
+            new("Entry_Tasks", "tasks", Function.DailyTasks, [Dot.Task], OnClickTaskBtn));
+        AddWindow(BattlePage.leftEntries, new("Entry_Events", "events", Function.None, [], events.Open), events,
             new("Entry_WelcomeGifts", "newcomer", Function.NoviceSignIn, [Dot.NewbieSignIn], OnClickNewbieSignIn,
                 Until: static () => Global.WelcomeGiftsEnd),
             new("Entry_FirstWeek", "seven-days", Function.SevenDays, [Dot.SevendaysChallenge], OnClickSevenDayChallenge,
                 Until: static () => Global.FirstWeek.NextEnd(Utils.TimeHelp.CurTime)),
-            new("Entry_Festival", "events", Function.ActivityRecharge, [Dot.ResidentActivity], OnClickResidentActivity, SpecialPara: -1),
-            new("Entry_FilmRewards", "video", Function.None, [Dot.AdCumulative], OnClickSetupBtn),
-            new("Entry_Passes", "battle-pass", Function.BattlePass, [Dot.BattlePass], OnClickLevelPack));
+            new("Entry_Festival", "festival", Function.ActivityRecharge, [Dot.ResidentActivity], OnClickResidentActivity, SpecialPara: -1));
+        AddWindow(BattlePage.rightEntries, new("Entry_Menu", "menu", Function.None, [], OnClickEmailBtn), windom.window,
+            new("Entry_Settings", "settings", Function.None, [], windom.OnClickSetupBtn),
+            new("Entry_Mail", "mail", Function.None, [Dot.Email], windom.OnClickEmailBtn),
+            new("Entry_FollowUs", "review", Function.Followup, [Dot.FollowUs], windom.OnClickJoinBtn),
+            new("Entry_Notice", "notice", Function.None, [], windom.OnClickNoticeBtn));
         Add(BattlePage.rightEntries,
-            new("Entry_Menu", "menu", Function.None, [Dot.Email, Dot.FollowUs], OnClickEmailBtn),
-            new("Entry_Offers", "offers", Function.LimitGift, [Dot.LimitGift], OpenLimitGiftsEntty,
-                Until: static () => Global.ListedOffers.Min(static offer => (long?)offer.Gift.EndTime) ?? 0),
-            new("Entry_FirstPurchase", "recharge", Function.RechargeAward, [Dot.FirstCharge], OnClickRefillSkilBtn,
-                WordNow: static () => HasFirstPurchase ? "Entry_Regulars" : "Entry_FirstPurchase"),
+            new MainEntry("Entry_Offers", "offers", Function.LimitGift, [], OpenLimitGiftsEntty, // it is there while there are any
+                Until: static () => Global.ListedOffers.Min(static offer => (long?)offer.Gift.EndTime) ?? 0));
+        AddWindow(BattlePage.rightEntries, new("Entry_Market", "market", Function.None, [], market.Open), market,
+            new("Entry_FilmRewards", "video", Function.None, [Dot.AdCumulative], OnClickSetupBtn),
+            new("Entry_Passes", "battle-pass", Function.BattlePass, [Dot.BattlePass], OnClickLevelPack),
+            new("Entry_Funds", "fund", Function.GrowthFund, [Dot.Fund], OnClickFundBtn),
             new("Entry_Baskets", "helpers", Function.DailyRechargeGift, [Dot.GiftBag], OnClickGiftBag),
-            new("Entry_MonthCards", "month-card", Function.MonthCard, [Dot.MonthCard], OnClickMonthBtn),
             new("Entry_PiggyBank", "piggy-bank", Function.PiggyBank, [Dot.Bank], OnClickBankBtn,
                 Until: static () => Global.CanBreakBank ? Global.UserBankInfo.EndTime : 0),
-            new("Entry_Funds", "fund", Function.GrowthFund, [Dot.Fund], OnClickFundBtn));
+            new("Entry_FirstPurchase", "recharge", Function.RechargeAward, [Dot.FirstCharge], OnClickRefillSkilBtn,
+                WordNow: static () => HasFirstPurchase ? "Entry_Regulars" : "Entry_FirstPurchase"),
+            new("Entry_MonthCards", "month-card", Function.MonthCard, [Dot.MonthCard], OnClickMonthBtn));
         Add(BattlePage.leftOfStart,
             new MainEntry("Entry_Patrol", "patrol", Function.Patrol, [Dot.Patrol], OnClickPatrolBtn));
         Add(BattlePage.rightOfStart,
@@ -112,22 +128,39 @@ public sealed partial class UIMain
         Add(BattlePage.sky,
             new MainEntry("Entry_LuckyRounds", "turntable", Function.CoiledRecharge, [Dot.CoiledRecharge], OnClickCoiledRecharge,
                 Until: static () => Global.GetCoiledRechargeEndtime()));
-        Add(windom.entries,
-            new("Entry_Settings", "settings", Function.None, [], windom.OnClickSetupBtn),
-            new("Entry_Mail", "mail", Function.None, [Dot.Email], windom.OnClickEmailBtn),
-            new("Entry_FollowUs", "review", Function.Followup, [Dot.FollowUs], windom.OnClickJoinBtn),
-            new("Entry_Notice", "notice", Function.None, [], windom.OnClickNoticeBtn));
         BattlePage.Island.Clicked += OnClickChapterBtn;
         BattlePage.Chests.Clicked += OnCLickChapterBox;
+        this.Listen(() => Global.OnFuncUnLockEvent += RefreshWindows, () => Global.OnFuncUnLockEvent -= RefreshWindows);
+        RefreshWindows();
     }
 
-    private void Add(SceneObject place, params ReadOnlySpan<MainEntry> lines)
+    private void AddWindow(SceneObject place, MainEntry button, EntryWindow window, params ReadOnlySpan<MainEntry> lines)
     {
+        window.Fill(Add(place, button)[0], Add(window.entries, lines));
+        _windows.Add(window);
+    }
+
+    private List<Entry> Add(SceneObject place, params ReadOnlySpan<MainEntry> lines)
+    {
+        var added = new List<Entry>();
         foreach (var line in lines)
         {
             var entry = entryPrefab.Create<Entry>(place);
             line.Fill(entry);
-            _entries.Add(entry);
+            added.Add(entry);
         }
+
+        _entries.AddRange(added);
+        return added;
     }
+
+    private void RefreshEntries()
+    {
+        _entries.ForEach(static entry => entry.Refresh());
+        RefreshWindows();
+    }
+
+    private void RefreshWindows() => _windows.ForEach(static window => window.Refresh());
+
+    private void CloseWindows() => _windows.ForEach(static window => window.Close());
 }

@@ -79,7 +79,7 @@ public sealed partial class UIMain
 
     private void PopUIAfter()
     {
-        if (curPage != PageType.Battle || windom.Object.Active || Stage.Clock.GameTime <= lastPopUITime + PopUIInterval)
+        if (curPage != PageType.Battle || HasWindow || Stage.Clock.GameTime <= lastPopUITime + PopUIInterval)
             return;
         if (!waitPopUIListAfter.TryDequeue(out var rule) || !rule.IsDue || (_hasOffered && !rule.IsWanted))
             return;

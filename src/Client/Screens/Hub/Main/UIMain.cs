@@ -83,7 +83,7 @@ public sealed partial class UIMain : UIDisplay
         _isStale = false;
         Global.RefreshWalle();
         btnGroup.Refresh();
-        _entries.ForEach(static entry => entry.Refresh());
+        RefreshEntries();
         pages[(int)curPage].OnUncovered();
     }
 
@@ -105,8 +105,8 @@ public sealed partial class UIMain : UIDisplay
     /// <summary>There is nothing behind this screen: going back leads to Start.</summary>
     protected internal override void OnClickBackGround()
     {
-        if (windom.Object.Active)
-            windom.OnClickCloseBtn();
+        if (HasWindow)
+            CloseWindows();
         else if (curPage != PageType.Battle)
             btnGroup.SetSelectBtn((int)PageType.Battle);
         else
@@ -174,6 +174,7 @@ public sealed partial class UIMain : UIDisplay
 
     private void OnClickPage(int index)
     {
+        CloseWindows();
         var before = curPage;
         curPage = (PageType)index;
         if (curPage != before)
@@ -222,7 +223,7 @@ public sealed partial class UIMain : UIDisplay
         }
 
         if (curPage == PageType.Battle)
-            _entries.ForEach(static entry => entry.Refresh());
+            RefreshEntries();
         btnGroup.Refresh();
         pages[(int)curPage].OnSelected();
     }

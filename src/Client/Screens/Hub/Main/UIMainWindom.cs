@@ -5,17 +5,7 @@ namespace Gloamfield.Client.Screens.Hub;
 /// <summary>The side window behind the Menu button: settings, mail and what else has no room on the battle page.</summary>
 public sealed class UIMainWindom : Component
 {
-    public Bubble bubble = null!;
-    public SceneObject entries = null!;
-
-    /// <summary>All around the window: a click there closes it.</summary>
-    public Touchable outside = null!;
-
-    public void Open(Transform button)
-    {
-        Object.Active = true;
-        bubble.PointAt(button);
-    }
+    public EntryWindow window = null!;
 
     public void OnClickSetupBtn() => Enter(PrefabUI.UISetup);
 
@@ -25,9 +15,7 @@ public sealed class UIMainWindom : Component
 
     public void OnClickNoticeBtn() => Enter(PrefabUI.UINotice);
 
-    public void OnClickCloseBtn() => Object.Active = false;
-
-    protected override void OnWoken() => outside.Clicked += OnClickCloseBtn;
+    public void OnClickCloseBtn() => window.Close();
 
     private void Enter(string screen)
     {

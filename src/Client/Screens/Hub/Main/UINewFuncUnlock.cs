@@ -31,7 +31,8 @@ public sealed class UINewFuncUnlock : UIDisplay<Utils.UIParameter.UINewFuncUnloc
     {
         get
         {
-            if (ClientEntry.Global.FuncTransformMap.GetValueOrDefault(Function) is not { Object.IsActiveInScene: true } entry)
+            var own = ClientEntry.Global.FuncTransformMap.GetValueOrDefault(Function);
+            if ((own?.Object.GetAbove<EntryWindow>()?.Button.Transform ?? own) is not { Object.IsActiveInScene: true } entry)
                 return null;
             if (MathF.Abs(entry.Position.X) < Field.CanvasSize.X / 2)
                 return entry;

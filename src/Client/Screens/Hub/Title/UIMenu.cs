@@ -13,11 +13,14 @@ public sealed partial class UIMenu : UIDisplay
     private const float LongestWaitForAnnouncement = 5; // seconds by which it enters later than it could
 
     private const float FirstSight = 2; // seconds until it enters by itself, for a player who has never seen it
-    private const float LongestUnseen = 1; // seconds for which everybody else logs in behind the loading view, before the title shows
+    private const float LongestUnseen = 3; // seconds for which everybody else logs in behind the loading view, before the title shows
 
     /// <summary>How the names of the pictures begin that the title shows.</summary>
     public static readonly string[] Pictures =
         ["backgrounds/title", "heroes/", "monsters/", "bosses/", "icons/notice", "backgrounds/beside"];
+
+    /// <summary>All that is seen. Behind the loading view it would cost the login its time.</summary>
+    public SceneObject view = null!;
 
     public Label versionLabel = null!;
     public UILogicButton play = null!;
@@ -31,7 +34,6 @@ public sealed partial class UIMenu : UIDisplay
     private float curEnterTime;
     private float _entersIn;
     private float _unseenFor;
-    private bool _isSeen;
     private bool _awaitsAnnouncement;
 
     private static StandaloneGame Game => StandaloneGame.Instance!;
@@ -94,10 +96,6 @@ public sealed partial class UIMenu : UIDisplay
         play.Object.Active = false;
         play.Clicked += OnClickEnterGame;
         notice.Clicked += OnClickNotice;
-        versionLabel.SetText("Title_Version", StandaloneGame.Version);
-        pip.ShowHero("Pip");
-        wren.ShowHero("Wren", Weapon("wand"));
-        moth.ShowHero("Moth", Weapon("bishou"));
         if (InitController.GetLoginType() == LoginType.None)
         {
             _entersIn = FirstSight;
@@ -135,9 +133,14 @@ public sealed partial class UIMenu : UIDisplay
 
     private void Uncover()
     {
-        if (!_isSeen)
-            ProcedureLoadingView.Instance.HideLoadingUI();
-        _isSeen = true;
+        if (view.Active)
+            return;
+        view.Active = true;
+        versionLabel.SetText("Title_Version", StandaloneGame.Version);
+        pip.ShowHero("Pip");
+        wren.ShowHero("Wren", Weapon("wand"));
+        moth.ShowHero("Moth", Weapon("bishou"));
+        ProcedureLoadingView.Instance.HideLoadingUI();
     }
 
     private void ReportOpening()

@@ -55,7 +55,7 @@ public sealed class UIAdCumulative : UIDisplay
         slider.Amount = (float)done / Math.Max(1, whole);
         progress.Text = $"{done}/{whole}";
         if (next == null)
-            lineLabel.SetText("MissionBox_Got");
+            lineLabel.SetText(_steps.Exists(Track.IsDue) ? "MissionBox_Get" : "MissionBox_Got");
         else
             lineLabel.SetText("AdPrivilege_Tips", next.AdNumber - Track.Times);
     }
