@@ -24,7 +24,7 @@ internal static class Needs
     [
         0.8f, 1.1f, 1.4f, 1.8f, 3, 4.9f, 6.3f, 7.9f, 10.3f, 8.4f,
         11, 14.1f, 20.4f, 17, 22.6f, 25.6f, 20.9f, 21.9f, 26.3f, 33.3f,
-        26, 40.3f, 37.5f, 45, 70.8f, 55.6f, 61.2f, 78.2f, 69.6f, 77.8f,
+        26, 40.3f, 37.5f, 45, 70.8f, 53.4f, 58.8f, 75.1f, 66.8f, 74.7f,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back

@@ -52,8 +52,9 @@ public class HeroJourneys
         Assert.True(IsMarked());
         game.Click(UIMain.Current!.top.head);
         var screen = game.WaitFor<UIRoleInfo>();
-        game.Click(game.All<AllRolePrefabItem>().Single(static card => card.redDot.Active).button);
-        Assert.Equal((Wren, true), (screen.curtable!.Id, screen.UnlockBtn.IsWorking));
+        var marked = game.All<AllRolePrefabItem>().Single(static card => card.redDot.Active);
+        game.Click(marked.button);
+        Assert.Equal((Wren, true), (marked.data.table.Id, screen.UnlockBtn.IsWorking));
     }
 
     [Fact]
