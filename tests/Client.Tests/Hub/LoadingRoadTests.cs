@@ -25,6 +25,8 @@ public sealed class LoadingRoadTests
                 var found = ScreenCheck.Complaints(ProcedureLoadingView.Instance).ToList();
                 if (ProcedureLoadingView.Instance.road.dusk.Picture?.Name != $"backdrops/{LevelIsland.PlaceOf(level)}/dusk")
                     found.Add("shows another place: LoadingRoad has no light for this one");
+                if (ProcedureLoadingView.Instance.road.crowd.Any(static monster => !monster.Object.Active))
+                    found.Add("has a gap among its monsters");
                 complaints.AddRange(found.Select(complaint => $"{level.Id}, {language}: {complaint}"));
             }
         }

@@ -161,9 +161,9 @@ public sealed class LoadingRoad : UiPart
         var monsters = LevelIsland.CrowdOf(fight).Take(crowd.Count).ToList();
         for (var i = 0; i < crowd.Count; i++)
         {
-            crowd[i].Object.Active = i < monsters.Count;
-            if (i < monsters.Count)
-                crowd[i].Object.Find("walker/monster")!.Get<Image>()!.Picture = Stage.Pictures.Find(monsters[i]);
+            crowd[i].Object.Active = monsters.Count > 0;
+            if (monsters.Count > 0) // where only two kinds live, one of them runs twice
+                crowd[i].Object.Find("walker/monster")!.Get<Image>()!.Picture = Stage.Pictures.Find(monsters[i % monsters.Count]);
         }
 
         var next = $"{LevelIsland.PlaceOf(fight)} {fight.Icon} {global.GetBattleRole().Model.ToLowerInvariant()}";
