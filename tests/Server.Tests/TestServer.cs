@@ -65,7 +65,7 @@ public sealed class TestServer : IAsyncDisposable, ILoggerProvider, ILogger
     public void Log<TState>(LogLevel level, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
     {
         lock (Problems)
-            Problems.Add(formatter(state, exception) + exception);
+            Problems.Add(exception == null ? formatter(state, null) : $"{formatter(state, exception)}: {exception}");
     }
 
     void IDisposable.Dispose()

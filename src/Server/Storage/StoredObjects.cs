@@ -67,7 +67,7 @@ public sealed class StoredObjects(Transaction db, string player, ILogger log)
         foreach (var (name, kept) in _kept)
         {
             if (name.Collection != DamagedCollection && (!before.TryGetValue(name, out var text) || text != kept.Text))
-                throw new InvalidOperationException($"A call that only reads has changed {name.Key}.");
+                throw new InvalidOperationException($"The call has changed {name.Key}, but its line in CallNames.cs says OnlyReads.");
         }
 
         return result;

@@ -29,6 +29,8 @@ internal static class BattleRules
         content.Expect((ActorType)row.EnemyCategory is >= ActorType.EnemyNormal and <= ActorType.EnemySummon,
             row, nameof(row.EnemyCategory), "is no kind of enemy");
         content.Expect(row.Weight is >= 0 and <= 1, row, nameof(row.Weight), "is not between 0 and 1");
+        content.Expect(row.DebutAction == "" || WeaponRules.Movements.Contains(row.DebutAction),
+            row, nameof(row.DebutAction), "is no Clip of any file in content/Skeletons");
         content.Expect(row.BirthOffset.Count is 0 or 2, row, nameof(row.BirthOffset), "is not x;y");
         content.Expect(row.RepelledAxis.Count is 0 or 2, row, nameof(row.RepelledAxis), "is not x;y");
         foreach (var weapon in row.Skill.Concat(row.ComboSkill).Concat(row.TriggerSkill).Concat(row.DeadSkill))

@@ -8,6 +8,9 @@ internal static partial class TextRules
 {
     private const string BeforeTexts = "ProcedureLoadingView.xml"; // it must speak when no dictionary could be read
 
+    private const string MarkThai =
+        "dotnet run --project tools/Fonts -- thai content/Index/Localization/Thai/Dictionaries/Default.txt";
+
     private static readonly string[] KeyColumns =
     [
         "Level.Name", "Level.Desc",
@@ -46,6 +49,8 @@ internal static partial class TextRules
         CheckTranslations(content, dictionaries, english);
         foreach (var (language, texts) in dictionaries)
             Compare(content, language, texts, english);
+        foreach (var (key, text) in dictionaries["Thai"].Where(static entry => UnmarkedThai().IsMatch(entry.Value)))
+            content.Complaints.Add($"Thai: {key} \"{text}\" can't break into lines. {MarkThai} marks where it may");
         CheckUse(content, english);
     }
 
@@ -134,6 +139,10 @@ internal static partial class TextRules
 
     [GeneratedRegex(@"\d+%")]
     private static partial Regex Percentage();
+
+    /// <summary>More letters than a word has, and no end of a word among them.</summary>
+    [GeneratedRegex(@"[\u0E01-\u0E5B]{16}")]
+    private static partial Regex UnmarkedThai();
 
     [GeneratedRegex(@"\{\d\}")]
     private static partial Regex Place();

@@ -7,6 +7,14 @@ namespace Gloamfield.Client.Tests.Content;
 /// <summary>Every weapon has its template and class, and an enemy's weapon numbers that its class can read.</summary>
 internal static class WeaponRules
 {
+    /// <summary>All that a puppet can do. Whoever lacks a movement only hurries, so nobody would see that it is misspelt.</summary>
+    public static readonly HashSet<string> Movements =
+    [
+        .. from file in Directory.GetFiles(Path.Combine(Repository.Root, "content", "Skeletons"), "*.xml")
+           from clip in XDocument.Load(file).Descendants("Clip")
+           select clip.Attribute("name")!.Value,
+    ];
+
     private const string Templates = "content/Index/TableReference/Weapon";
     private const string Numbers = "content/Index/TableReference/EnemyWeaponData";
     private const string Entities = "content/Index/TableReference/Entity";
@@ -73,6 +81,12 @@ internal static class WeaponRules
             var template = $"{Entities}/{(isEffect ? "Effect" : folder)}/{shown}.xml";
             if (shown != "" && !File.Exists(Path.Combine(Repository.Root, template)))
                 content.Complaints.Add($"{file} {name}: \"{shown}\" needs {template}, which is missing");
+        }
+
+        foreach (var name in new[] { nameof(EnemyWeaponData.AnimName), nameof(EnemyWeaponData.AnimNameEx) })
+        {
+            if (held.Attribute(name)?.Value is { Length: > 0 } movement && !Movements.Contains(movement))
+                content.Complaints.Add($"{file} {name}: \"{movement}\" is no Clip of any file in content/Skeletons");
         }
 
         if (held.Attribute(nameof(EnemySummonData.SummonID))?.Value is { } enemy && content.Find<DREnemy>(int.Parse(enemy)) == null)
