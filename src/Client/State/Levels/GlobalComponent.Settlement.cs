@@ -63,7 +63,8 @@ public sealed partial class GlobalComponent
         if (await Send<string>(settlement.Call, settlement.Payload, failed: Fail) == null)
             return !isOnlyLate;
 
-        await GetAllData(withRecords: false);
+        if (!await GetAllData(withRecords: false))
+            return false; // what it has opened is not known yet: the server tells it again
         TakeProgress(settlement.OldLevel);
         ForgetSettlement();
         return true;
