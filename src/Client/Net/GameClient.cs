@@ -36,6 +36,9 @@ public sealed class GameClient : IDisposable
     /// <summary>A request waits for its answer.</summary>
     public bool IsBusy => Volatile.Read(ref _underWay) > 0 || !_lastTurn.IsCompleted;
 
+    /// <summary>Ends when all calls made so far are answered.</summary>
+    public Task Answered => _lastTurn;
+
     public TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(15);
 
     /// <summary>How often a broken connection is tried again, and the first wait. The waits double, up to a fifth of a second.</summary>

@@ -3,6 +3,8 @@ namespace Gloamfield.Client.Net;
 /// <summary>Logs the player in, keeps the session, and brings the connection back when it is lost.</summary>
 public sealed partial class InitController : IClientComponent
 {
+    private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(5);
+
     private readonly GameConnection _connection = new();
 
     /// <summary>An existing account on this device gets the identity that the player has just signed in with.</summary>
@@ -102,6 +104,8 @@ public sealed partial class InitController : IClientComponent
     {
         var account = curAccount ?? throw new InvalidOperationException("Nobody has signed in.");
         var client = await OpenClient();
+        if (_connection.Client is { } last) // or its calls would be dropped, and what the player has just earned
+            await Task.WhenAny(last.Answered, Task.Delay(LongestFarewell));
         try
         {
             var (session, player) = await OpenAccount(client, account, restore);

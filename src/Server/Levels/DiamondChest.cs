@@ -1,8 +1,8 @@
 namespace Gloamfield.Server.Levels;
 
 /// <summary>
-/// The chest of diamonds that may lie in a battle. It pays once a battle and so often a day, whether the hero has opened it himself or
-/// it was still closed when he won.
+/// The chest of diamonds that may lie in a battle. It pays once a battle and so often a day, at once when the hero has opened it. What
+/// he could not be paid then, and what was still closed when he won, comes with the settlement.
 /// </summary>
 public static class DiamondChest
 {

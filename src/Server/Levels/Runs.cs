@@ -42,7 +42,7 @@ public static class Runs
         }
 
         var outcome = Referee.Judge(player, run, level, report);
-        if (outcome.Won && DiamondChest.Open(player, run, report.DropItem.GetValueOrDefault(ItemIds.Diamonds)) is > 0 and var diamonds)
+        if (DiamondChest.Open(player, run, report.DropItem.GetValueOrDefault(ItemIds.Diamonds)) is > 0 and var diamonds)
             outcome.Loot[ItemIds.Diamonds] = diamonds;
         run.Settled = true;
         run.Rewards = player.Goods.GrantQuietly(Earned(outcome).SelectMany(rewards => rewards));
@@ -65,6 +65,7 @@ public static class Runs
         LevelLast = report.LevelLast,
         LevelBoss = report.LevelBoss,
         MergeWeapon = report.MergeWeapon,
+        DropItem = { [ItemIds.Diamonds] = report.Diamonds },
     }, LevelType.Challenge);
 
     /// <summary>The piggy bank for a settlement's reply; null while the player has none.</summary>
@@ -80,6 +81,7 @@ public static class Runs
 
     private static IEnumerable<Dictionary<int, int>> Earned(Outcome outcome)
     {
+        yield return outcome.Loot;
         if (outcome.Kind == LevelType.Challenge) // trials cost nothing, so they pay only once
         {
             if (outcome.IsFirstWin)
@@ -87,7 +89,6 @@ public static class Runs
             yield break;
         }
 
-        yield return outcome.Loot;
         if (outcome.Counts)
             yield return outcome.Level.JoinReward;
         if (outcome.Won)

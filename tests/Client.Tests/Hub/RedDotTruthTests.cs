@@ -1,4 +1,5 @@
 using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Shared.Schema;
 
 namespace Gloamfield.Client.Tests.Hub;
 
@@ -6,7 +7,7 @@ namespace Gloamfield.Client.Tests.Hub;
 public class RedDotTruthTests
 {
     [Fact]
-    public void The_dots_follow_the_purse_the_bag_a_battle_and_the_night()
+    public void The_dots_follow_the_purse_the_bag_the_pets_a_battle_and_the_night()
     {
         using var game = new TestGame(passed: 12);
         AssertTrue(game);
@@ -15,6 +16,14 @@ public class RedDotTruthTests
         AssertTrue(game);
         game.Give(ItemIds.Gold, 1_000_000);
         AssertTrue(game);
+
+        game.Set(ItemIds.PetFood, 0);
+        foreach (var isSentOut in (bool[])[false, true])
+        {
+            game.Global.UpdatePetData(new PetList { Pets = { new Pet { PetId = 700001, Star = 1, Level = 1, Battle = isSentOut } } });
+            AssertTrue(game);
+            Assert.Equal(!isSentOut, RedDotManage.Instance.Check(RedDotType.PetInfo));
+        }
 
         game.ClickStart();
         game.PlayBattle();

@@ -120,7 +120,7 @@ public class ConnectionTests
     public void Whoever_logs_out_while_the_server_is_asked_loses_nothing_and_is_not_held_up()
     {
         using var game = new TestGame();
-        for (var films = 0; films < 30; films++)
+        for (var films = 0; films < 300; films++)
             game.Global.AddTurnTableADCount();
         game.Stage.Begin(() => game.Global.RpcServerInfo(false));
 
@@ -128,7 +128,7 @@ public class ConnectionTests
         game.Click(game.WaitFor<UIAccountLogin>().guest);
         game.WaitUntil(() => game.Global.IsInitGame, atMost: 60);
 
-        Assert.Equal(30, game.Global.storageData.turnTableAccAdCount);
+        Assert.Equal(300, game.Global.storageData.turnTableAccAdCount);
         Assert.Empty(game.Tips);
     }
 

@@ -101,7 +101,8 @@ public class SettlementTests
         var joined = seconds * 4 >= 60 ? First.JoinReward : [];
         int Paid(int id) => player.Rewards.GetValueOrDefault(id) - joined.GetValueOrDefault(id);
         Assert.Equal((gold, crystals, petFood), (Paid(Gold), Paid(ItemIds.Crystals), Paid(ItemIds.PetFood)));
-        Assert.Empty(player.Rewards.Keys.Except([Gold, ItemIds.Crystals, ItemIds.PetFood, .. joined.Keys]));
+        Assert.Equal(seconds > 0 ? Tables.Constant(consts.DiamondTurntableMax) : 0, Paid(ItemIds.Diamonds)); // a full chest
+        Assert.Empty(player.Rewards.Keys.Except([Gold, ItemIds.Diamonds, ItemIds.Crystals, ItemIds.PetFood, .. joined.Keys]));
         Assert.Equal((4 * seconds, 80 * seconds), (levels.LevelLast, levels.LevelKill));
         Assert.Equal((bosses > 0 ? 100 : 0, 0), (levels.LevelRate, levels.LevelTurn));
         Assert.Equal(bosses, await player.Counted(TaskMainType.DefeatBossCount));
@@ -114,7 +115,7 @@ public class SettlementTests
         const int InChest = 20;
         await using var player = await Start(passed: 6);
         var paid = new List<int>();
-        for (var battle = 0; battle < Tables.Constant(consts.DiamondTurntableDailyTimes) + 2; battle++)
+        for (var battle = 0; battle < Tables.Constant(consts.DiamondTurntableDailyTimes) + 1; battle++)
         {
             var report = await player.Fight(1, won: battle != 0);
             if (battle == 1)
@@ -126,7 +127,7 @@ public class SettlementTests
         }
 
         var most = Tables.Constant(consts.DiamondTurntableMax);
-        Assert.Equal([0, 0, most, .. Enumerable.Repeat(InChest, paid.Count - 4), 0], paid);
+        Assert.Equal([InChest, 0, most, .. Enumerable.Repeat(InChest, paid.Count - 4), 0], paid);
     }
 
     [Theory]

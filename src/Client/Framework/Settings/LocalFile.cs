@@ -20,8 +20,9 @@ public sealed class LocalFile(string path, Log log, bool isSecret = false)
     public T? Read<T>(Func<string, T?> parse) where T : class
     {
         FinishWriting();
-        var mayGoBack = isSecret || File.Exists(path); // whoever removes the others wants to begin anew
-        return ReadPresent(parse) ?? (mayGoBack && GoBack() ? ReadPresent(parse) : null);
+        if (isSecret && !File.Exists(path)) // whoever removes the others wants to begin anew
+            GiveWay();
+        return ReadPresent(parse) ?? ReadPresent(parse); // a damaged one has given way to the version before
     }
 
     /// <summary>Goes on beside the game, since a disk can take as long as three frames.</summary>
@@ -76,38 +77,32 @@ public sealed class LocalFile(string path, Log log, bool isSecret = false)
         catch (Exception fault) when (IsOfTheDisk(fault) || fault is FormatException or JsonException)
         {
             log.Error($"{path} can't be read", fault);
-            PutAside();
+            GiveWay();
             return null;
         }
     }
 
-    /// <returns>Whether the version before has taken its place.</returns>
-    private bool GoBack()
+    /// <summary>
+    /// Puts aside what is damaged, and the version before takes its place. That is one step: on a full disk, or when the game ends
+    /// here, the player keeps what he has.
+    /// </summary>
+    private void GiveWay()
     {
-        if (!File.Exists(_before))
-            return false;
+        var (aside, hasBefore) = (path + ".broken", File.Exists(_before));
         try
         {
-            File.Copy(_before, path, overwrite: true);
-            log.Warning($"{path} was lost; the version before it takes its place");
-            return true;
+            if (!File.Exists(path) && hasBefore)
+                File.Move(_before, path);
+            else if (hasBefore)
+                File.Replace(_before, path, aside);
+            else if (File.Exists(path))
+                File.Move(path, aside, overwrite: true);
+            if (hasBefore)
+                log.Warning($"{path} was lost; the version before it takes its place");
         }
         catch (Exception fault) when (IsOfTheDisk(fault))
         {
-            log.Error($"{path} can't be brought back", fault);
-            return false;
-        }
-    }
-
-    private void PutAside()
-    {
-        try
-        {
-            File.Move(path, path + ".broken", overwrite: true);
-        }
-        catch (Exception fault) when (IsOfTheDisk(fault))
-        {
-            log.Error($"{path} can't be put aside", fault);
+            log.Error($"{path} can't be put aside or brought back", fault);
         }
     }
 }

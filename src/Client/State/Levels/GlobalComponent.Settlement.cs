@@ -60,11 +60,11 @@ public sealed partial class GlobalComponent
         if (saveData.settlement is not { } settlement)
             return true;
         var isOnlyLate = false;
-        await ClaimClosedChest(settlement);
         if (await Send<string>(settlement.Call, settlement.Payload, failed: Fail) == null)
             return !isOnlyLate;
 
-        await GetAllData(withRecords: false);
+        if (!await GetAllData(withRecords: false))
+            return false; // what it has opened is not known yet: the server tells it again
         TakeProgress(settlement.OldLevel);
         ForgetSettlement();
         return true;
@@ -127,16 +127,14 @@ public sealed partial class GlobalComponent
         LevelBoss = Battle.Instance.KillBossAmount,
         LevelDone = pass ? 1 : 0,
         MergeWeapon = Battle.Instance.controlHero?.SuperWeaponCount() ?? 0,
+        Diamonds = Battle.Instance.Harvest().GetValueOrDefault(Const.DiamondID),
     };
 
     private void SaveSettlement(bool pass)
     {
         saveData.settlement = IsOffline ? null : CurLevelType switch
         {
-            LevelType.Challenge => Report(C_SMsg.RpcChallengeDone, GetChallengeDone(pass)) with
-            {
-                Diamonds = pass ? Battle.Instance.Harvest().GetValueOrDefault(Const.DiamondID) : 0,
-            },
+            LevelType.Challenge => Report(C_SMsg.RpcChallengeDone, GetChallengeDone(pass)),
             LevelType.DailyChallenge => Report(C_SMsg.RpcDayChallengeDone, GetLevelSettle(CurLevelType, pass)),
             LevelType.DailyActivity or LevelType.DailyPet => Report(C_SMsg.RpcDayActivityDone, GetLevelSettle(CurLevelType, pass)),
             _ => Report(C_SMsg.RpcLevelSettle, GetLevelSettle(CurLevelType, pass)),
@@ -213,12 +211,9 @@ public sealed partial class GlobalComponent
     /// <summary>Trials and daily levels: their rewards come as a notice.</summary>
     private async Task<bool> OtherLevelResult(Settlement settlement, bool pass)
     {
-        var diamonds = await ClaimClosedChest(settlement);
         if (await Settle<BankInfoWrap>(settlement) is not { } reply)
             return false;
 
-        if (diamonds > 0)
-            cacheNewItem[Const.DiamondID] = cacheNewItem.GetValueOrDefault(Const.DiamondID) + diamonds;
         TakeBank(reply.UserBank);
         TakeDailyInfo(reply.DailyInfo);
         battleData.LevelRewards = [];
@@ -230,16 +225,6 @@ public sealed partial class GlobalComponent
         if (pass)
             Milestone_NewUserPassChallenge(battleData.CurLevelTable.Id);
         return true;
-    }
-
-    /// <summary>A trial's report names no loot: diamonds in a chest that was still closed are claimed like those of an open one.</summary>
-    /// <returns>What the server has given.</returns>
-    private async Task<int> ClaimClosedChest(Settlement settlement)
-    {
-        var before = Diamond;
-        if (settlement.Diamonds > 0 && !_LevelRevive.DiamondsPaid)
-            await Tell(C_SMsg.RpcLevelDiamondTurntable, settlement.Diamonds);
-        return (int)(Diamond - before);
     }
 
     private async Task<T?> Settle<T>(Settlement settlement) where T : class

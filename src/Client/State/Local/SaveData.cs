@@ -67,5 +67,4 @@ public sealed class SaveData
 
 /// <summary>The end of a battle as the server is told it. Sent twice, it counts once.</summary>
 /// <param name="OldLevel">The highest level that could be played before it.</param>
-/// <param name="Diamonds">Those in a chest that was still closed, when the report itself names no loot.</param>
-public sealed record Settlement(string Call, string Payload, int OldLevel, int Diamonds = 0);
+public sealed record Settlement(string Call, string Payload, int OldLevel);

@@ -39,7 +39,7 @@ public sealed class UIMarqueeResultVIew : Component
     private UIMarquee _belongUI = null!;
     private int _multiple = 1;
     private bool _isClaiming;
-    private bool _isLeftToVictory;
+    private bool _isLeftToSettlement;
 
     private TurntableDraw Draw => _belongUI.Draw;
 
@@ -157,7 +157,7 @@ public sealed class UIMarqueeResultVIew : Component
         PlayAnim(gold: true);
     }
 
-    /// <summary>The panel stays until the server has given them, or the player leaves them to the settlement of a victory.</summary>
+    /// <summary>The panel stays until the server has given them, or the player leaves them to the settlement.</summary>
     private async Task AddDiamand()
     {
         _isClaiming = true;
@@ -166,9 +166,9 @@ public sealed class UIMarqueeResultVIew : Component
         _isClaiming = false;
         if (!isGiven)
         {
-            if (!_isLeftToVictory)
+            if (!_isLeftToSettlement)
                 _belongUI.forceCloseBtn.Clicked += () => Battle.Instance.TakeHome((Const.DiamondID, Amount));
-            _belongUI.forceCloseBtn.Object.Active = _isLeftToVictory = true;
+            _belongUI.forceCloseBtn.Object.Active = _isLeftToSettlement = true;
             return;
         }
 
