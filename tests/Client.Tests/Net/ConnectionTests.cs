@@ -31,9 +31,9 @@ public class ConnectionTests
     {
         using var game = new ConnectedGame();
         ClientEntry.Procedure.ChangeState<ProcedureLoadTableLanguage>();
-        game.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMenu);
+        game.RunUntil(() => Utils.UI.IsOpen(Const.Path.PrefabUI.UIMenu));
 
-        Utils.Game.VisitorLogin();
+        ((UIMenu)Utils.UI.FindUI(Const.Path.PrefabUI.UIMenu)!).OnClickEnterGame(); // else the title would soon log in as well
         Assert.True(game.IsLocked);
         game.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureLoadScene);
         Assert.False(game.IsLocked);
