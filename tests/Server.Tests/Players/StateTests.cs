@@ -38,7 +38,7 @@ public class StateTests
 
         Assert.Equal(err.SystemError, await player.Try(Witness.Reading, what));
 
-        Assert.Equal(1, player.Server.Problems.RemoveAll(problem => problem.Contains("only reads")));
+        Assert.Equal(1, player.Server.Problems.RemoveAll(problem => problem.Contains("OnlyReads")));
         Assert.Equal((0, 0, 1),
             await player.Read(hero => (hero.Wallet[ItemIds.Gold], hero.Get<EvolveData>().Commons, hero.Inventory.All.Single().Lvl)));
     }

@@ -72,7 +72,7 @@ public sealed class LocalFile(string path, Log log, bool isSecret = false)
             return null;
         try
         {
-            return parse(File.ReadAllText(path));
+            return parse(File.ReadAllText(path)) ?? throw new FormatException("It holds nothing");
         }
         catch (Exception fault) when (IsOfTheDisk(fault) || fault is FormatException or JsonException)
         {
