@@ -73,7 +73,7 @@ public sealed class UIMonthInfo : ComponentBase
         price.OnClick = OnClickCostBtn;
         receiveBtn.Clicked += OnClickCostBtn;
         renewbtn.Clicked += OnClickRenewBtn;
-        takenTips.Clicked += static () => Utils.UI.OpenUITips("MonthCard_Tomorrow");
+        takenTips.Clicked += static () => Utils.UI.OpenUITips("MonthCard_Taken");
         this.Listen(() => GlobalComponent.NewDay += Refresh, () => GlobalComponent.NewDay -= Refresh);
     }
 
