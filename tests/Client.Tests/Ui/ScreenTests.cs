@@ -9,7 +9,7 @@ namespace Gloamfield.Client.Tests.Ui;
 
 /// <summary>
 /// Every screen that exists is a case, and each of its examples gets a fresh game.
-/// SCREEN=UIAward,UIBattle-pause takes only the examples whose names begin so, LANGUAGE=Korean,Spanish takes their pictures in those.
+/// SCREEN=UIAward,UIBattle-pause takes only the examples whose names begin so, LANGUAGES=Korean,Spanish takes their pictures in those.
 /// </summary>
 public sealed class ScreenTests
 {
@@ -24,7 +24,7 @@ public sealed class ScreenTests
         Language.Spanish, Language.PortuguesePortugal, Language.Vietnamese,
     ];
 
-    private static Language[] Pictured => Environment.GetEnvironmentVariable("LANGUAGE") is { Length: > 0 } wanted
+    private static Language[] Pictured => Environment.GetEnvironmentVariable("LANGUAGES") is { Length: > 0 } wanted
         ? [.. wanted.Split(',', StringSplitOptions.TrimEntries).Select(Enum.Parse<Language>)]
         : Samplers;
 
