@@ -55,5 +55,6 @@ internal static class ContrastCheck
     private static float LightOf(byte[] picture, int pixel) =>
         0.2126f * Linear(picture[pixel]) + 0.7152f * Linear(picture[pixel + 1]) + 0.0722f * Linear(picture[pixel + 2]);
 
-    private static float Linear(byte value) => MathF.Pow(value / 255f, 2.2f);
+    /// <summary>A part of a colour as light, from 0 to 1.</summary>
+    internal static float Linear(byte value) => MathF.Pow(value / 255f, 2.2f);
 }

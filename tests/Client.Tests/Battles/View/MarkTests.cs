@@ -1,5 +1,6 @@
 using Gloamfield.Client.Battles.View;
 using Gloamfield.Client.Battles.Weapons;
+using Gloamfield.Client.Tests.Ui;
 using Gloamfield.Engine;
 using Gloamfield.Engine.Graphics;
 
@@ -77,13 +78,12 @@ public sealed class MarkTests
     /// <summary>A colour in the space (CIELAB) in which distances are as large as they look.</summary>
     private static Vector3 AsSeen(byte red, byte green, byte blue)
     {
-        var (r, g, b) = (Linear(red), Linear(green), Linear(blue));
+        var (r, g, b) = (ContrastCheck.Linear(red), ContrastCheck.Linear(green), ContrastCheck.Linear(blue));
         var x = Bent((0.4124f * r + 0.3576f * g + 0.1805f * b) / 0.9505f);
         var y = Bent(0.2126f * r + 0.7152f * g + 0.0722f * b);
         var z = Bent((0.0193f * r + 0.1192f * g + 0.9505f * b) / 1.089f);
         return new Vector3(116 * y - 16, 500 * (x - y), 200 * (y - z));
 
-        static float Linear(byte value) => MathF.Pow(value / 255f, 2.2f);
         static float Bent(float value) => value > 0.0089f ? MathF.Cbrt(value) : 7.787f * value + 0.138f;
     }
 }
