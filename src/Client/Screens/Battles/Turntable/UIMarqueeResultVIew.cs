@@ -39,7 +39,6 @@ public sealed class UIMarqueeResultVIew : Component
     private UIMarquee _belongUI = null!;
     private int _multiple = 1;
     private bool _isClaiming;
-    private bool _isLeftToSettlement;
 
     private TurntableDraw Draw => _belongUI.Draw;
 
@@ -65,6 +64,8 @@ public sealed class UIMarqueeResultVIew : Component
         ShowTotal();
         OfferTriple();
         (Draw as WeaponDraw)?.Grant();
+        if (Type == MarqueeType.Diamond)
+            belongUI.forceCloseBtn.Clicked += () => Battle.Instance.TakeHome((Const.DiamondID, Amount));
     }
 
     public void OnClickClose() => AddRes();
@@ -166,9 +167,7 @@ public sealed class UIMarqueeResultVIew : Component
         _isClaiming = false;
         if (!isGiven)
         {
-            if (!_isLeftToSettlement)
-                _belongUI.forceCloseBtn.Clicked += () => Battle.Instance.TakeHome((Const.DiamondID, Amount));
-            _belongUI.forceCloseBtn.Object.Active = _isLeftToSettlement = true;
+            _belongUI.forceCloseBtn.Object.Active = true;
             return;
         }
 
