@@ -108,6 +108,8 @@ public sealed class BossEntrance : GameComponent
         _time += seconds;
         if (!_isAppearing)
             (_time, Place) = (MathF.Min(_time, Appears), Battle.BossPlace);
+        else if (_time < 0 && _boss != null)
+            Place = _boss.WPosition; // a hero who stands there pushes him a little
         if (_time is > IsNamed and < IsKnown && HasSeenEnough())
             Skip();
         if (roars)
