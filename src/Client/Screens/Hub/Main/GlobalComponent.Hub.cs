@@ -31,6 +31,7 @@ public sealed partial class GlobalComponent
         if (row?.Id == (int)Function.Review)
         {
             SetFuncComplete(row.Id);
+            UIMain.Current?.HoldOffers();
             if (StandaloneGame.Instance!.platfrom != StandaloneGame.PlatformType.IOS) // there the store asks by itself
                 Utils.UI.OpenUI(Const.Path.PrefabUI.UIPositiveGuidance);
         }
