@@ -117,7 +117,7 @@ public sealed class GuidePrefab : GameComponent
         Type(Utils.Text.GetLanguageText(table.Desc));
     }
 
-    /// <summary>The height at which Wren hides least of what she explains: the control, its finger and its cards.</summary>
+    /// <summary>The height at which Wren hides least of what she explains: control, finger, and the cards on which it lies.</summary>
     private float PlaceBeside(Touchable control)
     {
         var spotlight = Area.Around(control.Rect.WorldArea.Center, new Vector2(2 * circleMask.radius));
