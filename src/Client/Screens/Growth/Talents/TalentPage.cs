@@ -58,7 +58,8 @@ public sealed class TalentPage : BaseMainPage
     public void UpdateLimitGift()
     {
         var areNeeded = evolvedlist.Any(static row => row.KeyEVO > 0 && !TalentTree.IsLearned(row, isKey: true, Global._EvolveInfo));
-        limitgift.Show(areNeeded && Global.FuncUnLock(Function.TalentGift) ? Global.GetLimitGift(LimitGiftsType.Talent) : [], OnClickTalentGift);
+        var isOpen = areNeeded && Global.FuncUnLock(Function.TalentGift);
+        limitgift.Show(isOpen ? Global.GetLimitGift(LimitGiftsType.Talent) : [], OnClickTalentGift);
     }
 
     public void OnClickTalentGift() => Global.OpenLimitedGifts(LimitGiftsType.Talent, part: 0, UpdateLimitGift);

@@ -31,8 +31,11 @@ public sealed partial class GlobalComponent
         if (row?.Id == (int)Function.Review)
         {
             SetFuncComplete(row.Id);
-            if (StandaloneGame.Instance!.platfrom != StandaloneGame.PlatformType.IOS) // there the store asks by itself
+            var build = StandaloneGame.Instance!;
+            if (build.platfrom != StandaloneGame.PlatformType.IOS && build.StorePageUrl != "") // on iOS the store asks by itself
                 Utils.UI.OpenUI(Const.Path.PrefabUI.UIPositiveGuidance);
+            else
+                CheckNewFuncOpen();
         }
         else if (row != null)
         {
