@@ -8,26 +8,42 @@ internal sealed class Heard(string name, Stereo sound)
     private const float SharpFrom = 2000; // Hz: between here and there ears are most easily hurt
     private const float SharpTo = 5000;
 
-    private readonly double _sharpness = SharpnessOf(sound.Left) / sound.Length * Stereo.Rate;
+    private readonly double[] _sharpUpTo = SharpnessUpToEach(sound.Left);
 
     public string Name => name;
 
     public int Plays { get; set; }
 
-    public float Seconds { get; set; }
+    public float Seconds { get; private set; }
 
-    public double Sharpness => Seconds * _sharpness;
+    /// <summary>As loud as it was played.</summary>
+    public double Sharpness { get; private set; }
 
-    private static double SharpnessOf(float[] samples)
+    /// <summary>It was played from one sample to another; a loop goes on counting.</summary>
+    public void Add(double from, double to, float volume)
+    {
+        if (volume <= 0)
+            return;
+        Seconds += (float)(to - from) / Stereo.Rate;
+        Sharpness += volume * volume * (SharpnessUpTo(to) - SharpnessUpTo(from));
+    }
+
+    private double SharpnessUpTo(double sample)
+    {
+        var rounds = Math.Floor(sample / sound.Length);
+        return rounds * _sharpUpTo[^1] + _sharpUpTo[(int)(sample - rounds * sound.Length)];
+    }
+
+    private static double[] SharpnessUpToEach(float[] samples)
     {
         var (high, low) = (new Filter(), new Filter());
         high.Tune(SharpFrom, 0.7f);
         low.Tune(SharpTo, 0.7f);
-        var energy = 0.0;
-        foreach (var sample in samples)
+        var energy = new double[samples.Length + 1];
+        for (var i = 0; i < samples.Length; i++)
         {
-            var sharp = low.Low(high.High(sample));
-            energy += sharp * sharp;
+            var sharp = low.Low(high.High(samples[i]));
+            energy[i + 1] = energy[i] + sharp * sharp;
         }
 
         return energy;

@@ -87,8 +87,7 @@ internal sealed class Recorder : ISoundCard
 
         public void Speak(Span<float> into)
         {
-            if (_volume > 0)
-                heard.Seconds += 1 / 60f;
+            var start = _at;
             var (left, right) = (_volume * MathF.Min(1, 1 - _side), _volume * MathF.Min(1, 1 + _side));
             for (var i = 0; i < into.Length && (loops || _at < sound.Length); i += 2, _at += pitch)
             {
@@ -96,6 +95,8 @@ internal sealed class Recorder : ISoundCard
                 into[i] += sound.Left[at] * left;
                 into[i + 1] += sound.Right[at] * right;
             }
+
+            heard.Add(start, _at, _volume);
         }
     }
 }

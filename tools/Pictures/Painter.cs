@@ -42,12 +42,12 @@ public sealed class Painter(Drawings drawings)
                 Draw(canvas, pictures[i], recipe.Layers[i].Options, canvasSize, bitmap.Info, hasOutline: contour > 0);
         }
 
-        if (options.Has("shape"))
-            bitmap = ShapeOf(bitmap);
         if (contour > 0)
             bitmap = WithContour(bitmap, contour, onlyInk: options.Has("ink"));
         if (rim > 0)
             bitmap = Over(Contour.Grow(bitmap, rim, Contour.Light), bitmap, SKBlendMode.SrcOver);
+        if (options.Has("shape"))
+            bitmap = ShapeOf(bitmap); // its contour has closed the seams between its parts
 
         var full = new SKRectI(0, 0, bitmap.Width, bitmap.Height);
         var isWhole = options.Has("slice") || options.Has("overhang") || recipe.Page == Recipe.Alone;

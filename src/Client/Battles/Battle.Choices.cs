@@ -6,13 +6,19 @@ namespace Gloamfield.Client.Battles;
 // The choices that the hero earns. Whoever leads the hero makes them when it suits: the player in the HUD, a test at once.
 public sealed partial class Battle
 {
+    private const float ChoicePause = 1; // seconds of fight
+
     private readonly Queue<int> _levelUpCaches = new();
     private WeaponOffers? _weaponOffers;
+    private double _nextChoice; // in game time
 
     public WeaponOffers WeaponOffers => _weaponOffers ??= new WeaponOffers(this);
 
     /// <summary>Weapon choices that the hero has earned and not made yet.</summary>
     public int WaitingWeaponChoices => _levelUpCaches.Count;
+
+    /// <summary>Whether the next choice may be made. A magnet can earn several at once: the fight goes on for a moment between two.</summary>
+    public bool IsChoiceDue => WaitingWeaponChoices > 0 && Stage.Clock.GameTime >= _nextChoice;
 
     /// <summary>The level that has earned each of them; 0 for a gift.</summary>
     public IReadOnlyCollection<int> WaitingChoices => _levelUpCaches;
@@ -26,7 +32,11 @@ public sealed partial class Battle
 
     /// <summary>The oldest of the earned choices is being made.</summary>
     /// <returns>The level that has earned it; 0 for a gift.</returns>
-    public int TakeWeaponChoice() => _levelUpCaches.TryDequeue(out var heroLevel) ? heroLevel : 0;
+    public int TakeWeaponChoice()
+    {
+        _nextChoice = Stage.Clock.GameTime + ChoicePause;
+        return _levelUpCaches.TryDequeue(out var heroLevel) ? heroLevel : 0;
+    }
 
     /// <summary>The level, from 0, of a weapon or passive of the hero; -1 for one that it doesn't have, and while it is dead.</summary>
     public int GetWeaponLevel(int id) => CheckHeroVaild ? controlHero.weaponControl.GetWeaponLevel(id) : -1;

@@ -41,6 +41,19 @@ public class FestivalJourneyTests
     }
 
     [Fact]
+    public void A_tab_is_seen_from_its_start_wherever_the_last_one_was_scrolled_to()
+    {
+        using var game = new TestGame(passed: 8);
+        var festival = game.Enter<UIResidentActivity>("Festival");
+        festival.itemlist.ScrollTo(6);
+        game.Run(seconds: 0.2f);
+        Assert.True(festival.itemlist.List.Position.Y > 0);
+
+        game.Click(festival.group[1]);
+        Assert.Equal(0, festival.itemlist.List.Position.Y);
+    }
+
+    [Fact]
     [Opens("UICoiledRecharge")]
     public void A_lucky_round_pays_for_its_own_orders()
     {

@@ -78,6 +78,22 @@ public class SignInJourneyTests
     }
 
     [Fact]
+    public void Claiming_leaves_the_calendar_unless_a_box_is_full()
+    {
+        using var game = new TestGame(passed: 5);
+        game.Collect(game.Enter<UINewbie>("WelcomeGifts").foot.claim);
+        game.Back();
+        game.Collect(game.Enter<UISignIn>("SignIn").foot.claim);
+        game.WaitFor<UIMain>();
+        game.NextDay();
+
+        var signIn = game.Enter<UISignIn>("SignIn");
+        game.Collect(signIn.foot.claim);
+        game.Collect(signIn.info.Box(0));
+        Assert.Same(signIn, game.Top);
+    }
+
+    [Fact]
     public void Missed_welcome_gifts_wait_and_the_last_one_ends_them()
     {
         using var game = new TestGame(passed: 3);

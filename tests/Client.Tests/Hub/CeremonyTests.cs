@@ -17,6 +17,7 @@ public sealed class CeremonyTests
 
         var chapter = game.WaitFor<UINewChapter>();
         Assert.StartsWith("2. ", chapter.nameLabel.Text);
+        Assert.Equal(2, chapter.weaponList.Children.Count); // level 1 brings two weapons
         game.Strike(Key.Escape);
         Assert.Same(chapter, game.Top); // too early
         game.WaitUntil(() => chapter.CloseTips.Active);
@@ -95,6 +96,19 @@ public sealed class CeremonyTests
         game.Run(3);
         Assert.NotNull(first.OpenedAt);
         Assert.Equal((null, null), (over.OpenedAt, second.OpenedAt));
+    }
+
+    [Fact]
+    public void Who_was_asked_for_his_opinion_gets_no_offer_on_top()
+    {
+        using var game = new TestGame();
+        var offer = new Offer();
+        game.Global.WaitShowFuncList.Add(Utils.Table.Load<DRFunctionCfg>((int)Function.Review)!);
+        UIMain.Current!.PushOpenUI(offer);
+        game.WaitFor<UIPositiveGuidance>();
+        game.Back();
+        game.Run(3);
+        Assert.Null(offer.OpenedAt);
     }
 
     [Fact]

@@ -30,8 +30,9 @@ internal sealed class Learner(Battle battle)
     {
         while (battle.CheckHeroVaild && battle.turnTableCache.TryDequeue(out var chest))
             Open(chest.type);
-        for (; battle is { WaitingWeaponChoices: > 0, CheckHeroVaild: true }; battle.TakeWeaponChoice())
+        if (battle is { IsChoiceDue: true, CheckHeroVaild: true })
         {
+            battle.TakeWeaponChoice();
             Note();
             if (Offers.Draw())
                 Take(Choose());

@@ -2,7 +2,7 @@ using Gloamfield.Engine.Skeletons;
 
 namespace Gloamfield.Client.Battles.Actors;
 
-public enum HeroAction { Idle, Move, Atk, Show, Dead, Resurrection, Victory }
+public enum HeroAction { Idle, Move, Atk, Show, Dead, Resurrection, Victory, Charge }
 
 /// <summary>
 /// Moves the puppet beside it as a hero with a weapon in hand: each weapon has a way to be held and swung. Screens use it, too.
@@ -120,6 +120,7 @@ public sealed class HeroAnimation : GameComponent
         HeroAction.Show => _show,
         HeroAction.Dead => _dead,
         HeroAction.Victory => "victory",
+        HeroAction.Charge => "charge",
         _ => _idle,
     };
 

@@ -26,7 +26,12 @@ public abstract class RecyclerAdapter : UiPart
         emptyHint?.Active = Models.Count == 0;
     }
 
-    public void ClearItemsAndUpdate() => SetItems([]);
+    /// <summary>Empties it, and what it shows next is seen from the start.</summary>
+    public void ClearItemsAndUpdate()
+    {
+        List.Position = Vector2.Zero;
+        SetItems([]);
+    }
 
     /// <param name="viewShare">The place in the view where the row comes to: 0 the start, 0.5 the middle.</param>
     /// <param name="rowShare">The place of the row that comes there.</param>

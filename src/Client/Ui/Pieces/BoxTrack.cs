@@ -45,6 +45,8 @@ public sealed class BoxTrack : UiPart
             var chest = index == boxes.Count - 1 ? "chests/gloam" : index < (boxes.Count - 1) / 2 ? "chests/wood" : "chests/royal";
             stop.Show(shown, chest, BoxesTakeClicks ? () => BoxClicked?.Invoke(index) : null);
         });
+        for (var index = boxes.Count - 1; index >= 0; index--)
+            _stops[index].Object.BringToFront(); // where boxes stand close, the next one would cover this one's red dot
     }
 
     /// <summary>The boxes stand evenly though their goals may not, so the bar is filled from one to the next.</summary>

@@ -5,7 +5,6 @@ namespace Gloamfield.Client.Ui;
 /// <summary>A hero or a pet who stands before the player and breathes.</summary>
 public sealed class Figure : UiPart
 {
-    private const string Bat = "jgz"; // what a hero holds who wears no weapon
     private const float BreathSeconds = 2.4f;
     private const float Breath = 0.018f;
 
@@ -15,8 +14,8 @@ public sealed class Figure : UiPart
     public Image pet = null!;
 
     private string _model = "";
-    private DREquipment? _weapon;
-    private (string Model, DREquipment? Weapon) _shown = ("", null);
+    private Grip _grip;
+    private (string Model, Grip Grip) _shown = ("", default);
 
     /// <summary>The hero's puppet, once it is seen: for whoever wants it to walk or strike.</summary>
     public HeroAnimation? Hero { get; private set; }
@@ -28,9 +27,11 @@ public sealed class Figure : UiPart
     public static string LargePet(string icon) => icon.Replace("pets/", "pets/large/");
 
     /// <param name="model">The hero's, as his row names it.</param>
-    public void ShowHero(string model, DREquipment? weapon = null)
+    public void ShowHero(string model, DREquipment? weapon = null) => ShowHero(model, Grip.Of(weapon));
+
+    public void ShowHero(string model, Grip grip)
     {
-        (_model, _weapon, pet.Picture) = (model, weapon, null);
+        (_model, _grip, pet.Picture) = (model, grip, null);
         if (IsWorking)
             Dress();
     }
@@ -63,7 +64,7 @@ public sealed class Figure : UiPart
 
     private void Dress()
     {
-        if (_shown == (_model, _weapon))
+        if (_shown == (_model, _grip))
             return;
         if (_shown.Model != _model)
         {
@@ -71,11 +72,11 @@ public sealed class Figure : UiPart
             Hero = _model == "" ? null : Utils.Actor.LoadUISkeletal(_model, stand).Get<HeroAnimation>();
         }
 
-        Hero?.InitAnimation(_weapon?.Animation ?? Bat, _weapon?.SkeletalSlot ?? Bat, _weapon?.SlotSkin ?? Bat);
+        Hero?.InitAnimation(_grip.Moves, _grip.Hand, _grip.Skin);
         if (Pose == HeroAction.Dead)
             Hero?.PlayUIAndStay(Pose);
         else if (Pose != HeroAction.Idle)
             Hero?.PlayUILoop(Pose);
-        _shown = (_model, _weapon);
+        _shown = (_model, _grip);
     }
 }

@@ -1,4 +1,6 @@
 using Gloamfield.Client.Screens.Battles.Hud;
+using Gloamfield.Engine;
+using Gloamfield.Engine.Graphics;
 
 namespace Gloamfield.Client.Tests.Battles.View;
 
@@ -43,5 +45,48 @@ public sealed class BossEntranceTests
         test.Run(seconds: 0.5f);
         Assert.True(Vector2.Distance(camera.Transform.Position, test.Hero.WPosition) < 0.5f);
         Assert.Empty(test.Errors);
+    }
+
+    /// <summary>Leaves pictures in artifacts/screens, for the eye.</summary>
+    /// <param name="level">One of each place.</param>
+    [Theory]
+    [Trait("Category", "Window")]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(5)]
+    [InlineData(7)]
+    [InlineData(9)]
+    [InlineData(5001)]
+    public void The_thickest_crowd_does_not_hide_where_he_will_land(int level)
+    {
+        const int width = 1080, height = 1920, directions = 60;
+        using var window = new GameWindow("Test", Color.Black, isHidden: true);
+        using var test = new TestBattle(seed: 1, level, saved: null,
+            new Row("Level", level, ("EnemyWaves", "101;102"), ("WavesTime", "0;4")),
+            new Row("Waves", 101, ("EventAlerts", "2"), ("NormalEnemyGroup", ""), ("EliteEnemyGroup", ""), ("NatureDrops", "")),
+            new Row("Waves", 102, ("BOSSGroup", "(301,1)")));
+        test.Disarm();
+        test.Run(seconds: 1.9f);
+        for (var i = 0; i < 260; i++)
+            test.AddEnemy(i % 3 == 0 ? 101 : 102, new Vector2((i % 16 - 7.5f) * 0.5f + i / 16 % 2 * 0.25f, (i / 16 - 8) * 0.55f));
+        test.Run(seconds: 1);
+        window.SavePicture(test.Stage, Path.Combine(Repository.Root, "artifacts", "screens", "landing", $"{level}.png"), 720, 1280);
+
+        var entrance = test.Battle.bossEntrance;
+        var view = LogicSceneBase.LogicCamera!.mainCamera.WorldView;
+        var marked = window.Capture(test.Stage, width, height);
+        entrance.spot.Active = false;
+        var unmarked = window.Capture(test.Stage, width, height);
+        float[] edge = [-0.068f, 0, 0.068f]; // the line, and the ink on both sides of it
+        var seen = Enumerable.Range(0, directions).Count(i => edge.Any(beside => IsSeen(beside, i * MathF.Tau / directions)));
+        Assert.InRange(seen, directions * 0.95f, directions);
+
+        bool IsSeen(float beside, float angle)
+        {
+            var place = entrance.Place + new Vector2((1.31f + beside) * MathF.Cos(angle), (0.54f + beside) * MathF.Sin(angle));
+            var share = (place - view.Min) / view.Size;
+            var pixel = 4 * ((int)((1 - share.Y) * height) * width + (int)(share.X * width));
+            return Enumerable.Range(pixel, 3).Sum(at => Math.Abs(marked[at] - unmarked[at])) > 90;
+        }
     }
 }

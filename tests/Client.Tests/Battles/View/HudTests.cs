@@ -25,17 +25,18 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void Ten_levels_at_once_give_ten_choices_one_after_another()
+    public void Ten_levels_at_once_give_ten_choices_with_a_second_of_fight_between_two()
     {
         ClientEntry.Localization.AddRawString("Choice_Title", "{0}");
         var before = Levels();
         while (_test.Hero.Level < 11)
             _test.Battle.PickExpGem(_test.Hero.FullExp);
 
-        for (var choice = 1; choice <= 10; choice++)
+        for (var (choice, closed) = (1, double.NegativeInfinity); choice <= 10; choice++, closed = _test.Stage.Clock.GameTime)
         {
-            _test.Run(seconds: 0.8f);
-            Assert.Equal(FightUIState.SelectWeapon, fightUIState);
+            _test.RunUntil(() => fightUIState == FightUIState.SelectWeapon, atMost: 1.3f);
+            Assert.InRange(_test.Stage.Clock.GameTime - closed, 1, double.PositiveInfinity);
+            _test.Run(seconds: 0.5f); // until a key takes a card
             Assert.Equal($"{choice + 1}", _test.Stage.Find<GetWeaponSelect>()!.titleLabel.Text);
             Strike(Key.D1);
         }

@@ -222,7 +222,7 @@ public sealed partial class UIBattle : UIDisplay
     /// <summary>Opens the next choice that the hero has earned, one after another. Nobody needs one who has won.</summary>
     private void CheckLvUp()
     {
-        if (_battle!.WaitingWeaponChoices == 0 || _battle.IsDecided || !_battle.HasRoomForPage)
+        if (!_battle!.IsChoiceDue || _battle.IsDecided || !_battle.HasRoomForPage)
             return;
         LvUpPage.OpenPage(_battle.TakeWeaponChoice());
     }

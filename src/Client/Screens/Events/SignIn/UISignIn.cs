@@ -15,6 +15,16 @@ public sealed class UISignIn : UIDisplay
 
     private static GlobalComponent Global => ClientEntry.Global;
 
+    /// <summary>Whether a box can be opened once today is claimed.</summary>
+    private static bool FillsBox
+    {
+        get
+        {
+            var (record, rows) = (Global._SignInAward, Utils.Table.LoadAll<DRSignInCumulative>());
+            return SignInBoxes.GoalOf(SignInBoxes.Next(record, rows), record, rows).Need <= record.CountDay + 1;
+        }
+    }
+
     /// <summary>Claims the day and leaves.</summary>
     public void OnClickCloseBtn()
     {
@@ -27,7 +37,7 @@ public sealed class UISignIn : UIDisplay
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.SignIn);
         tablelist = [.. Utils.Table.LoadAll<DRSignInAward>().Where(static row => row.Group == Group)];
         Array.ForEach(awardlist, card => card.OnClick = ReceiveAward);
-        foot.claim.Clicked += OnClickCloseBtn;
+        foot.claim.Clicked += () => (FillsBox ? ReceiveAward : (Action)OnClickCloseBtn)();
         info.Claimed += OnRefreshView;
         this.Listen(() => GlobalComponent.NewDay += OnRefreshView, () => GlobalComponent.NewDay -= OnRefreshView);
     }

@@ -35,7 +35,7 @@ public sealed class UISevenDayChallenge : UIDisplay
     {
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.SevenDays);
         togglelist.Chosen = FirstDayToSee - 1;
-        togglelist.Changed += _ => UpdateChallengeList();
+        togglelist.Changed += _ => OnChangeValue();
         togglelist.LockedClicked += static tab =>
             Utils.UI.OpenUITips(Utils.Text.GetLanguageText("SevenDay_Locked", tab + 1), language: false);
         medalinfo.Claimed += medalinfo.UpdateSevenDays;
@@ -69,6 +69,12 @@ public sealed class UISevenDayChallenge : UIDisplay
             tab.IsLocked = !Global.FirstWeek.HasCome(day, Now);
             tab.redDot.Active = MainRedDotFunction.Instance.IsSevenDaysChallenge(day);
         }
+    }
+
+    private void OnChangeValue()
+    {
+        challengelist.ClearItemsAndUpdate();
+        UpdateChallengeList();
     }
 
     private void UpdateChallengeList() => challengelist.SetItems(

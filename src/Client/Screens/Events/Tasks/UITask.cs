@@ -98,7 +98,7 @@ public sealed class UITask : UIDisplay
     {
         group.Chosen = tab;
         UpdateTitle();
-        tasklist.ClearItemsAndUpdate(); // back to the top
+        tasklist.ClearItemsAndUpdate();
         OnRefreshView();
     }
 

@@ -113,6 +113,8 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
         Level.Show(Utils.Text.GetLanguageText("EquipInfoLevel", $"{_piece.Level}/{_piece.Table.MaxLevel}"));
         UpImage.Object.Active = IsOwned && (_piece.Level > 1 || GlobalComponent.Merges.CanLower(_piece.Table));
         costs.Active = price != null;
+        upgradeBtn.SetButtonState(price != null);
+        autoUpgradeBtn.SetButtonState(price != null);
         foreach (var (item, count) in price ?? [])
             (item == ItemIds.Gold ? Gold : Drawing).SetData(Utils.Table.Load<DRItem>(item)!, Global.GetOwned(item), count);
         ShowTotal();

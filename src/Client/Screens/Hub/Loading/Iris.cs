@@ -19,9 +19,9 @@ public sealed class Iris : Component
         {
             if (Battle.IsValid() && Battle.Instance.controlHero is { } hero && LogicSceneBase.LogicCamera is { } camera)
                 return camera.mainCamera.ToCanvas(hero.Middle);
-            return UIMain.Current is { curPage: UIMain.PageType.Battle } main
-                ? main.BattlePage.levelIsland.hero.Rect.WorldArea.Center
-                : Vector2.Zero;
+            if (UIMain.Current is { curPage: UIMain.PageType.Battle } main)
+                return main.BattlePage.levelIsland.hero.Rect.WorldArea.Center;
+            return Utils.UI.FindUI(Const.Path.PrefabUI.UIMenu) is UIMenu title ? title.pip.Rect.WorldArea.Center : Vector2.Zero;
         }
     }
 

@@ -47,7 +47,7 @@ public sealed class LoadingRoad : UiPart
 
     public List<UiRect> tufts = null!;
 
-    /// <summary>Who runs there. At the start of the game nobody knows them yet.</summary>
+    /// <summary>Who runs there.</summary>
     public SceneObject runners = null!;
 
     public Figure hero = null!;
@@ -65,7 +65,7 @@ public sealed class LoadingRoad : UiPart
     public Image master = null!;
 
     private Task _reading = Task.CompletedTask;
-    private (string Place, string Boss) _shown;
+    private Way _way = Way.First;
     private float _time;
 
     /// <summary>The middle of the hero on the canvas.</summary>
@@ -74,40 +74,50 @@ public sealed class LoadingRoad : UiPart
     /// <summary>Whether there is a hero to look at.</summary>
     public bool HasHero => runners.Active;
 
-    /// <summary>What the first picture of the game needs. It shows the way that was shown last.</summary>
+    /// <summary>What the first picture of the game needs.</summary>
     public static string[] FirstPictures(SettingStore settings)
     {
-        var (place, boss, _) = Read(settings.GetString(nameof(Const.LocalSettingKey.NextFight)));
-        return [.. PicturesOf(place, boss), boss, "backdrops/tuft", "backgrounds/logo", "ui/bar-fill"];
+        var way = Way.Last(settings);
+        return
+        [
+            .. PicturesOf(way.Place, way.Boss), way.Boss, $"heroes/{way.Hero.ToLowerInvariant()}/large/", "monsters/large/",
+            "backdrops/tuft", "backgrounds/logo", "ui/bar-fill",
+        ];
     }
 
     /// <summary>Reads what is seen on the way to a fight that the player may choose next: else the way would begin in the dark.</summary>
     public static void Expect(DRLevel fight) =>
         ClientEntry.Stage!.Pictures.ReadAhead(PicturesOf(LevelIsland.PlaceOf(fight), fight.Icon));
 
-    /// <param name="fight">None at the start of the game.</param>
+    /// <param name="fight">None at the start of the game, which shows the last way again.</param>
     public void Show(DRLevel? fight)
     {
         runners.Active = false; // the hero dresses once he is seen: should he fail to, the load still goes on
+        var way = fight == null ? Way.Last(ClientEntry.Setting) : Way.To(fight);
         if (fight != null)
-            ShowFight(fight);
-        runners.Active = title.Active = fight != null;
+        {
+            Name(fight);
+            way.Remember();
+        }
+
+        if (!Lights.ContainsKey(way.Place))
+            way = Way.First; // another version of the game knew that place
+        title.Active = fight != null;
         logo.Active = fight == null;
-        var (place, boss, runner) = Read(Utils.Setting.GetString(Const.LocalSettingKey.NextFight, ""));
-        ShowPlace(place, boss);
-        face.Picture = Stage.Pictures.Find($"loading/{runner}");
+        ShowPlace(way);
+        ShowRunners(way);
         view.Alpha = fight == null || _reading.IsCompleted ? 1 : 0; // the first ones are worth a moment
     }
 
     /// <summary>Reads the ground of the fight to which the way leads, so that it is there when the view opens.</summary>
-    public void ReadGround() => Stage.Pictures.ReadAhead(GroundOf(_shown.Place));
+    public void ReadGround() => Stage.Pictures.ReadAhead(GroundOf(_way.Place));
 
     /// <summary>Gives the room back that other places take up on the graphics card, once nothing of them is seen any more.</summary>
     public void LeaveOtherPlaces()
     {
-        Stage.Pictures.Release("backdrops/", Backdrop.PicturesOf(_shown.Place));
-        Stage.Pictures.Release("grounds/", GroundOf(_shown.Place));
-        Stage.Pictures.Release("loading/", ShadeOf(_shown.Boss), GlareOf(_shown.Boss));
+        Stage.Pictures.Release("backdrops/", Backdrop.PicturesOf(_way.Place));
+        Stage.Pictures.Release("grounds/", GroundOf(_way.Place));
+        Stage.Pictures.Release("loading/", ShadeOf(_way.Boss), GlareOf(_way.Boss));
     }
 
     /// <summary>Everything is there: the boss's eyes flare.</summary>
@@ -132,12 +142,6 @@ public sealed class LoadingRoad : UiPart
         }
     }
 
-    /// <summary>What was shown last, as its pictures are named; at the very first start it is the first fight.</summary>
-    private static (string Place, string Boss, string Hero) Read(string saved) =>
-        saved.Split(' ') is [var place, var boss, var runner] && Lights.ContainsKey(place)
-            ? (place, boss, runner)
-            : ("field", "bosses/t-rex", "pip");
-
     private static string[] PicturesOf(string place, string boss) =>
         [$"backdrops/{place}/dusk", $"backdrops/{place}/land", $"backdrops/{place}/crest", ShadeOf(boss), GlareOf(boss)];
 
@@ -147,44 +151,41 @@ public sealed class LoadingRoad : UiPart
 
     private static string GlareOf(string boss) => $"loading/glare/{Path.GetFileName(boss)}";
 
-    private void ShowFight(DRLevel fight)
+    private void Name(DRLevel fight)
     {
         levelLabel.Text = fight.Type == (int)LevelType.Normal
             ? Utils.Text.GetLanguageText("MissionBox_Item_Mission", fight.Id)
             : Utils.Text.GetLanguageText(fight.Type == (int)LevelType.Challenge ? "FunctionName_Trials" : "Entry_DailyLevels");
         placeLabel.SetText(fight.Name);
-
-        var global = ClientEntry.Global;
-        hero.ShowOwnHero();
-        var companion = global.GetPetBattle() is { } own ? global.GetPetGuise(own) : null;
-        pet.Picture = companion == null ? null : Stage.Pictures.Find(Figure.LargePet(companion.Icon));
-        var monsters = LevelIsland.CrowdOf(fight).Take(crowd.Count).ToList();
-        for (var i = 0; i < crowd.Count; i++)
-        {
-            crowd[i].Object.Active = monsters.Count > 0;
-            if (monsters.Count > 0) // where only two kinds live, one of them runs twice
-                crowd[i].Object.Find("walker/monster")!.Get<Image>()!.Picture = Stage.Pictures.Find(monsters[i % monsters.Count]);
-        }
-
-        var next = $"{LevelIsland.PlaceOf(fight)} {fight.Icon} {global.GetBattleRole().Model.ToLowerInvariant()}";
-        if (Utils.Setting.GetString(Const.LocalSettingKey.NextFight, "") == next)
-            return;
-        Utils.Setting.SetString(Const.LocalSettingKey.NextFight, next); // the next start of the game shows it, too
-        Utils.Setting.Save();
     }
 
-    private void ShowPlace(string place, string boss)
+    private void ShowPlace(Way way)
     {
         var pictures = Stage.Pictures;
-        _reading = pictures.ReadAhead(PicturesOf(place, boss));
-        (_shown, _time) = ((place, boss), 0);
-        dusk.Picture = pictures.Find($"backdrops/{place}/dusk");
-        land.Picture = pictures.Find($"backdrops/{place}/land");
-        crest.Picture = pictures.Find($"backdrops/{place}/crest");
-        rim.Picture = shade.Picture = pictures.Find(ShadeOf(boss));
-        glare.Picture = pictures.Find(GlareOf(boss));
-        master.Picture = pictures.Find(boss);
-        (shade.Tint, rim.Tint) = Lights[place];
+        _reading = pictures.ReadAhead(PicturesOf(way.Place, way.Boss));
+        (_way, _time) = (way, 0);
+        dusk.Picture = pictures.Find($"backdrops/{way.Place}/dusk");
+        land.Picture = pictures.Find($"backdrops/{way.Place}/land");
+        crest.Picture = pictures.Find($"backdrops/{way.Place}/crest");
+        rim.Picture = shade.Picture = pictures.Find(ShadeOf(way.Boss));
+        glare.Picture = pictures.Find(GlareOf(way.Boss));
+        master.Picture = pictures.Find(way.Boss);
+        (shade.Tint, rim.Tint) = Lights[way.Place];
         glare.Transform.LocalScale = Vector2.One;
+    }
+
+    private void ShowRunners(Way way)
+    {
+        face.Picture = Stage.Pictures.Find($"loading/{way.Hero.ToLowerInvariant()}");
+        hero.ShowHero(way.Hero, way.Grip);
+        pet.Picture = way.Pet == "" ? null : Stage.Pictures.Find(way.Pet);
+        for (var i = 0; i < crowd.Count; i++)
+        {
+            crowd[i].Object.Active = way.Crowd.Length > 0;
+            if (way.Crowd.Length > 0) // where only two kinds live, one of them runs twice
+                crowd[i].Object.Find("walker/monster")!.Get<Image>()!.Picture = Stage.Pictures.Find(way.Crowd[i % way.Crowd.Length]);
+        }
+
+        runners.Active = true;
     }
 }

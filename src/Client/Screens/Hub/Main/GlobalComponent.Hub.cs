@@ -33,9 +33,14 @@ public sealed partial class GlobalComponent
             SetFuncComplete(row.Id);
             var build = StandaloneGame.Instance!;
             if (build.platfrom != StandaloneGame.PlatformType.IOS && build.StorePageUrl != "") // on iOS the store asks by itself
+            {
+                UIMain.Current?.HoldOffers();
                 Utils.UI.OpenUI(Const.Path.PrefabUI.UIPositiveGuidance);
+            }
             else
+            {
                 CheckNewFuncOpen();
+            }
         }
         else if (row != null)
         {

@@ -15,12 +15,15 @@ public sealed class MainWeaponNotice : GameComponent
 
     private readonly Copies<Image> _icons = new();
 
+    /// <summary>The weapons that levels bring, by the level that has to be passed.</summary>
+    public static IEnumerable<IGrouping<int, DRWeapon>> WeaponsByLevel => Utils.Table.LoadAll<DRWeapon>()
+        .Where(static row => row is { Type: HeroWeapon, AppearConditions: AfterLevel, ConditionParam: > 0 })
+        .GroupBy(static row => row.ConditionParam);
+
     public void SetLevelData()
     {
-        var next = Utils.Table.LoadAll<DRWeapon>()
-            .Where(static row => row is { Type: HeroWeapon, AppearConditions: AfterLevel, ConditionParam: > 0 })
-            .Where(static row => row.ConditionParam >= ClientEntry.Global.LastPassLevelID)
-            .GroupBy(static row => row.ConditionParam).MinBy(static weapons => weapons.Key);
+        var next = WeaponsByLevel.Where(static weapons => weapons.Key >= ClientEntry.Global.LastPassLevelID)
+            .MinBy(static weapons => weapons.Key);
         Object.Active = next != null;
         if (next == null)
             return;

@@ -30,6 +30,9 @@ public sealed partial class UIMain
     /// <summary>A pop-up has opened: the next offer keeps its distance.</summary>
     public void SetPopUITime() => lastPopUITime = Stage.Clock.GameTime;
 
+    /// <summary>The player has been asked for something else: offers wait for his next visit.</summary>
+    public void HoldOffers() => _hasOffered = true;
+
     private void InitPopUI()
     {
         ClientEntry.Guide.BeginVisit();
