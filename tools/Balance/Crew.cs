@@ -18,8 +18,10 @@ internal sealed class Crew : IDisposable
     /// <summary>The workers' side: a bout on each line comes in, an outcome goes out.</summary>
     public static void Work()
     {
+        var answers = Console.Out;
+        Console.SetOut(Console.Error); // a slow machine makes the server complain
         while (Console.ReadLine() is { } line)
-            Console.WriteLine(JsonSerializer.Serialize(Match.Play(JsonSerializer.Deserialize<Bout>(line)!)));
+            answers.WriteLine(JsonSerializer.Serialize(Match.Play(JsonSerializer.Deserialize<Bout>(line)!)));
     }
 
     /// <summary>Bouts are taken in the order in which they were asked for.</summary>

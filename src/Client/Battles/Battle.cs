@@ -138,7 +138,7 @@ public sealed partial class Battle : LogicSceneBase<Battle>
         if (_viewSize != Vector2.Zero)
             FollowView();
         OpenWaitingTurntable();
-        if (MapType == MapType.Rect && CheckHeroVaild)
+        if (MapType == MapType.Rect && CheckHeroVaild && !bossEntrance.LeadsCamera)
             CheckCameraView(controlHero.WPosition);
     }
 

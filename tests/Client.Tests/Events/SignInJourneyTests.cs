@@ -14,7 +14,7 @@ public class SignInJourneyTests
         game.ClickStart();
         game.PlayBattle();
         game.Collect(LeaveOthers<UINewbie>(game).foot.claim);
-        Assert.True(game.Get<UINewbie>().foot.tomorrow.Active);
+        Assert.IsType<UIMain>(game.Top); // nothing else waits there
         while (game.Global.LevelNow <= 5)
         {
             game.ClosePopUps();
@@ -57,7 +57,6 @@ public class SignInJourneyTests
     {
         using var game = new TestGame(passed: 5);
         game.Collect(game.Enter<UINewbie>("WelcomeGifts").foot.claim);
-        game.Back();
         var signIn = game.Enter<UISignIn>("SignIn");
         for (var day = 0; day < 7; day++)
         {

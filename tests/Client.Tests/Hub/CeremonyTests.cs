@@ -99,6 +99,17 @@ public sealed class CeremonyTests
     }
 
     [Fact]
+    public void The_day_begins_with_its_gift_and_not_with_a_price()
+    {
+        using var game = new TestGame();
+        var (sale, gift) = (new Offer(UIMain.PopUI.LimitedGift), new Offer(UIMain.PopUI.SignIn));
+        Array.ForEach([sale, gift], UIMain.Current!.PushOpenUI);
+        game.Run(3);
+        Assert.NotNull(gift.OpenedAt);
+        Assert.Null(sale.OpenedAt);
+    }
+
+    [Fact]
     public void Who_was_asked_for_his_opinion_gets_no_offer_on_top()
     {
         using var game = new TestGame();
@@ -130,13 +141,13 @@ public sealed class CeremonyTests
         }
     }
 
-    private sealed class Offer : PopUpRule
+    private sealed class Offer(UIMain.PopUI kind = UIMain.PopUI.Bank) : PopUpRule
     {
         public bool IsOver { get; init; }
 
         public double? OpenedAt { get; private set; }
 
-        public override UIMain.PopUI Kind => UIMain.PopUI.Bank;
+        public override UIMain.PopUI Kind => kind;
 
         public override bool IsDue => !IsOver;
 

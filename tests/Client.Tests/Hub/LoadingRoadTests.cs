@@ -38,6 +38,28 @@ public sealed class LoadingRoadTests
         Assert.Empty(screens.Errors);
     }
 
+    /// <summary>Nothing is known of the player then.</summary>
+    [Theory]
+    [InlineData(null, "backdrops/mill/dusk")]
+    [InlineData("mill bosses/robot pip", "backdrops/field/dusk")] // as an earlier version wrote it
+    [InlineData("moon bosses/robot Pip jgz jgz jgz ", "backdrops/field/dusk")] // as a later one may
+    public void The_next_start_begins_with_the_last_way(string? saved, string dusk)
+    {
+        using var screens = new TestScreens();
+        var road = ProcedureLoadingView.Instance.road;
+        ProcedureLoadingView.Instance.Reset(Utils.Table.Load<DRLevel>(9));
+        if (saved != null)
+            Utils.Setting.SetString(Const.LocalSettingKey.NextFight, saved);
+
+        ProcedureLoadingView.Instance.Reset();
+        screens.Run(seconds: 0.1f);
+
+        Assert.Equal(dusk, road.dusk.Picture!.Name);
+        Assert.True(road is { HasHero: true, hero.Hero.Object.Active: true, logo.Active: true, title.Active: false });
+        Assert.All(road.crowd, static monster => Assert.True(monster.Object.Active));
+        Assert.Empty(screens.Errors);
+    }
+
     [Fact]
     [Trait("Category", "Window")]
     public void Neither_a_hero_nor_his_weapon_hides_the_face_of_a_boss()

@@ -135,7 +135,6 @@ public sealed class MainScreenTests
         Assert.True(Main.events.Object.Active);
 
         game.Collect(game.Enter<UINewbie>("WelcomeGifts").foot.claim);
-        game.Back();
         game.Enter<UISevenDayChallenge>("FirstWeek");
         while (Steps.HasDot("FirstWeek"))
             game.Collect(game.All<GoalRow>()[0].claim.button); // what is due comes first

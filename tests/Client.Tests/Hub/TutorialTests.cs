@@ -215,6 +215,13 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(2, weapon.Table.Quality);
     }
 
+    private void AssertWayOutIsFree(GuidePrefab step)
+    {
+        _game.WaitUntil(() => step.SkipAllBtn.Object.Active);
+        var hand = ((UiRect)step.finger.Object.GetBelow<Image>()!.Transform).WorldArea;
+        Assert.False(hand.Overlaps(step.SkipAllBtn.Rect.WorldArea), $"In step {ClientEntry.Guide.CurGuide} the finger lies on its way out");
+    }
+
     private void SkipAll(int step)
     {
         var skip = _game.Get<UIGuide>().curGuidePerfab.SkipAllBtn;
@@ -254,6 +261,7 @@ public sealed class TutorialTests : IDisposable
             if (_game.Top is UIGuide guide)
             {
                 steps.Add(ClientEntry.Guide.CurGuide);
+                AssertWayOutIsFree(guide.curGuidePerfab);
                 before?.Invoke(steps[^1]);
                 if (_game.Top == guide)
                     Use(guide.curGuidePerfab.spot);

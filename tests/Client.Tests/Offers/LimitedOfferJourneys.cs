@@ -28,7 +28,7 @@ public sealed class LimitedOfferJourneys : IDisposable
     public void An_offer_shows_itself_is_bought_once_and_a_lost_battle_brings_the_next()
     {
         var keys = Owned(RoyalKey);
-        _game.Restart();
+        ReturnAfterTheDaysGifts();
         var reports = new Reports();
         _game.Click(_game.WaitFor<UILimitedGiftBag>().info.price.button);
         _game.WaitFor<UIPracticeStore>();
@@ -55,7 +55,7 @@ public sealed class LimitedOfferJourneys : IDisposable
     [Fact]
     public void A_closed_offer_stays_closed_when_the_game_begins_anew_in_another_language()
     {
-        _game.Restart();
+        ReturnAfterTheDaysGifts();
         _game.WaitFor<UILimitedGiftBag>();
         _game.ClosePopUps();
 
@@ -108,7 +108,7 @@ public sealed class LimitedOfferJourneys : IDisposable
     public void The_next_offer_waits_until_the_chosen_basket_has_been_seen()
     {
         _game.Wait(_game.Global.GM_AddLimitGiftBag(1041));
-        _game.Restart();
+        ReturnAfterTheDaysGifts();
 
         _game.Pay(_game.WaitFor<UIOptionalPacks>().price.button);
         _game.Run(seconds: 1);
@@ -263,6 +263,14 @@ public sealed class LimitedOfferJourneys : IDisposable
         _game = new TestGame(passed);
     }
 
+    /// <summary>While one of them waits, it shows itself in place of an offer.</summary>
+    private void ReturnAfterTheDaysGifts()
+    {
+        _game.Wait(_game.Global.PrcSignInSeven());
+        _game.Wait(_game.Global.RpcReceiveNewbieSignInAward(1));
+        _game.Restart();
+    }
+
     private long Owned(int id) => _game.Global.GetOwned(id);
 
     private void OpenListed(int line)
@@ -291,6 +299,7 @@ public sealed class LimitedOfferJourneys : IDisposable
         _game.StartBattle();
         Lose();
         var battle = _game.StartBattle();
+        battle.GM_God = true; // the fight goes on between two choices
         var (choice, main) = (_game.WaitFor<UIBattle>().LvUpPage, battle.controlHero!.weaponControl.GetMainWeaponID());
         for (var picks = 0; picks < 60 && _game.Top is UIBattle; picks++)
         {

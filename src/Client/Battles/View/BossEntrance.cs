@@ -32,6 +32,7 @@ public sealed class BossEntrance : GameComponent
     private const float Nearer = 1.6f;
 
     private static readonly Vector2 Room = new(1.7f, 3.4f); // around the hero and the boss, in units: for his bar and his name, too
+    private static readonly Vector2 LeastRoom = new(1.3f, 2.4f); // when the hero has run on, or was thrown back
 
     private static readonly Vector2 Above = new(0, 0.2f); // what is between them: he is taller
 
@@ -51,11 +52,16 @@ public sealed class BossEntrance : GameComponent
     private float _time = Over;
     private float _darkness;
     private float _way; // of the camera, from the hero to between the two
+    private float _farView; // half the height that the camera showed before
+    private float _nearView;
     private bool _isNear;
     private bool _isAppearing;
 
     /// <summary>The HUD makes way.</summary>
     public bool HidesHud => _time is >= ComesNear and < IsKnown;
+
+    /// <summary>The camera looks where it is told to, not after the hero.</summary>
+    public bool LeadsCamera => _way > 0;
 
     /// <summary>From 0 to 1: how far his bar has filled. It comes with his name.</summary>
     public float Filling => Math.Clamp((_time - IsNamed) / BarFills, 0, 1);
@@ -108,6 +114,8 @@ public sealed class BossEntrance : GameComponent
         _time += seconds;
         if (!_isAppearing)
             (_time, Place) = (MathF.Min(_time, Appears), Battle.BossPlace);
+        else if (_time < 0 && _boss != null)
+            Place = _boss.WPosition; // a hero who stands there pushes him a little
         if (_time is > IsNamed and < IsKnown && HasSeenEnough())
             Skip();
         if (roars)
@@ -158,18 +166,25 @@ public sealed class BossEntrance : GameComponent
         if (LogicSceneBase.LogicCamera is not { } camera || Battle.controlHero is not { } hero)
             return;
         var follows = hero.Object.GetBelow<Glide>()?.Transform ?? hero.Transform;
+        var usual = camera.GetOrtSizeByScreen(Battle.Spawn.CamFar);
         if (_isNear != HidesHud)
         {
-            _isNear = HidesHud;
+            (_isNear, _farView) = (HidesHud, camera.mainCamera.HalfHeight);
             camera.SetCameraDeadZone(0, 0);
             camera.SetCustomTarget(eye);
-            var usual = camera.GetOrtSizeByScreen(Battle.Spawn.CamFar);
-            camera.mainCamera.ZoomTo(_isNear ? ViewOfBoth(follows.Position, usual) : usual, TurnSeconds);
+            if (_isNear)
+                _nearView = ViewOfBoth(follows.Position, Room, usual);
+            else
+                camera.mainCamera.ZoomTo(usual, TurnSeconds);
         }
 
         var wasAway = _way > 0;
         _way = Approach(_way, _isNear, seconds);
-        eye.Position = Vector2.Lerp(follows.Position, (follows.Position + Place) / 2 + Above, Ease.InOutSine.At(_way));
+        var way = (_isNear ? Ease.OutQuad : Ease.InOutSine).At(_way);
+        var view = MathF.Max(_nearView, ViewOfBoth(follows.Position, LeastRoom, usual));
+        eye.Position = Vector2.Lerp(follows.Position, Between(follows.Position, view), way);
+        if (_isNear)
+            camera.mainCamera.ZoomTo(float.Lerp(_farView, view, way), float.Epsilon);
         if (!wasAway || _way > 0)
             return;
         camera.SetCustomTarget(hero.Transform);
@@ -177,10 +192,17 @@ public sealed class BossEntrance : GameComponent
     }
 
     /// <summary>Half the height that shows the hero and the place.</summary>
-    private float ViewOfBoth(Vector2 hero, float usual)
+    private float ViewOfBoth(Vector2 hero, Vector2 room, float usual)
     {
-        var needed = Vector2.Abs(Place - hero) / 2 + Room;
+        var needed = Vector2.Abs(Place - hero) / 2 + room;
         return Math.Clamp(MathF.Max(needed.Y, needed.X * Field.CanvasSize.Y / Field.CanvasSize.X), usual / Nearer, usual);
+    }
+
+    /// <summary>The middle of the view. A boss who lands too far away for both is seen alone: all others are gone by then.</summary>
+    private Vector2 Between(Vector2 hero, float view)
+    {
+        var free = view / Field.CanvasSize.Y * Field.CanvasSize - LeastRoom;
+        return Place + Vector2.Clamp((hero - Place) / 2, -free, free) + Above;
     }
 
     private void ShowCard()

@@ -47,6 +47,18 @@ public sealed class BossEntranceTests
         Assert.Empty(test.Errors);
     }
 
+    [Fact]
+    public void He_is_seen_to_land_even_from_the_far_corner_of_a_yard()
+    {
+        using var test = BossIn(level: 10);
+        test.Run(seconds: 1);
+        test.Hero.SetPosition(new Vector2(-1.2f, 11.5f));
+        test.RunUntil(() => test.Battle.BossWave, atMost: 5);
+        test.Run(seconds: 0.9f);
+
+        Assert.True(LogicSceneBase.LogicCamera!.mainCamera.WorldView.Contains(test.Battle.BossEnemys[0].Middle));
+    }
+
     /// <summary>Leaves pictures in artifacts/screens, for the eye.</summary>
     /// <param name="level">One of each place.</param>
     [Theory]
@@ -61,11 +73,7 @@ public sealed class BossEntranceTests
     {
         const int width = 1080, height = 1920, directions = 60;
         using var window = new GameWindow("Test", Color.Black, isHidden: true);
-        using var test = new TestBattle(seed: 1, level, saved: null,
-            new Row("Level", level, ("EnemyWaves", "101;102"), ("WavesTime", "0;4")),
-            new Row("Waves", 101, ("EventAlerts", "2"), ("NormalEnemyGroup", ""), ("EliteEnemyGroup", ""), ("NatureDrops", "")),
-            new Row("Waves", 102, ("BOSSGroup", "(301,1)")));
-        test.Disarm();
+        using var test = BossIn(level);
         test.Run(seconds: 1.9f);
         for (var i = 0; i < 260; i++)
             test.AddEnemy(i % 3 == 0 ? 101 : 102, new Vector2((i % 16 - 7.5f) * 0.5f + i / 16 % 2 * 0.25f, (i / 16 - 8) * 0.55f));
@@ -88,5 +96,16 @@ public sealed class BossEntranceTests
             var pixel = 4 * ((int)((1 - share.Y) * height) * width + (int)(share.X * width));
             return Enumerable.Range(pixel, 3).Sum(at => Math.Abs(marked[at] - unmarked[at])) > 90;
         }
+    }
+
+    /// <summary>He comes after four seconds; nobody else does.</summary>
+    private static TestBattle BossIn(int level)
+    {
+        var test = new TestBattle(seed: 1, level, saved: null,
+            new Row("Level", level, ("EnemyWaves", "101;102"), ("WavesTime", "0;4")),
+            new Row("Waves", 101, ("EventAlerts", "2"), ("NormalEnemyGroup", ""), ("EliteEnemyGroup", ""), ("NatureDrops", "")),
+            new Row("Waves", 102, ("BOSSGroup", "(301,1)")));
+        test.Disarm();
+        return test;
     }
 }

@@ -26,14 +26,14 @@ public static partial class WeaponGains
 
     /// <summary>What the hero gains when one of his weapons or passives grows.</summary>
     /// <param name="from">Its level, from 0; -1 for one that is new.</param>
-    /// <param name="withPurpose">It first says what the weapon does.</param>
+    /// <param name="withPurpose">For a choice: it first says what the weapon does, or the passive gives so far.</param>
     public static string Describe(DRWeapon row, int from, int to, bool withPurpose)
     {
         if (row.Desc.Count == 0)
             return "";
         to = Math.Min(to, Const.MaxWeaponLevel - 1);
         if (row.Type == (int)WeaponGroupType.Passive)
-            return DescribePassive(row, from, to);
+            return DescribePassive(row, withPurpose ? from : -1, to);
         if (from < 0)
             return TextOfLevel(row, 0);
 

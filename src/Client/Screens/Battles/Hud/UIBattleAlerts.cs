@@ -3,11 +3,12 @@ using static Gloamfield.Client.Framework.SchedulerComponent;
 
 namespace Gloamfield.Client.Screens.Battles.Hud;
 
-/// <summary>Warns of large waves and bosses on their way.</summary>
+/// <summary>Warns of large waves and bosses on their way. Behind a page it hides, or its words would mix with those there.</summary>
 public sealed class UIBattleAlerts : Component
 {
     private const float ShownSeconds = 3; // game time
 
+    public FadeGroup group = null!;
     public SceneObject LargeWaveObject = null!;
     public SceneObject BossObject = null!;
 
@@ -18,6 +19,8 @@ public sealed class UIBattleAlerts : Component
         if (Battle.IsValid())
             Battle.Instance.OnAlertsEvent = OnAlertsEvent;
     }
+
+    protected override void OnUpdated(float seconds) => group.Alpha = Utils.UI.fightUIState == Utils.UI.FightUIState.Normal ? 1 : 0;
 
     private void OnAlertsEvent(EventAlerts alert)
     {

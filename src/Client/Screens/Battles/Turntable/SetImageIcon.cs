@@ -56,6 +56,7 @@ public sealed class SetImageIcon : Component
     public void SetHighLight(float seconds)
     {
         HighLight.Active = tick.Active = true;
+        Object.BringToFront(); // grown, it reaches over its neighbours
         Stage.Tweens.PunchScale(Transform, new(WonScale - 1), seconds).InRealTime();
     }
 

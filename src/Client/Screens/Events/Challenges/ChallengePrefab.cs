@@ -12,6 +12,9 @@ public sealed class ChallengePrefab : RecyclerBaseItem
     /// <summary>Neighbours share a place, so the colour goes by the number.</summary>
     private static readonly string[] Cards = ["ui/card-red", "ui/card-blue", "ui/card-orange", "ui/card-purple", "ui/card-green"];
 
+    /// <summary>The whole card leads where its button does.</summary>
+    public Touchable all = null!;
+
     public Image card = null!;
     public Image place = null!;
     public Image LevelIcon = null!;
@@ -57,7 +60,11 @@ public sealed class ChallengePrefab : RecyclerBaseItem
             Utils.UI.OpenUI(Const.Path.PrefabUI.UIChallengeInfor, new Utils.UIParameter.UIChallengeInfor { CurTable = data.Table });
     }
 
-    protected override void CpnAwake() => enter.Clicked += OnClickLevel;
+    protected override void CpnAwake()
+    {
+        enter.Clicked += OnClickLevel;
+        all.Clicked += enter.Click;
+    }
 
     private static string RecordOf(DRLevel level, ChallengeProgress best) => (PassType)level.PassType switch
     {

@@ -11,11 +11,13 @@ public sealed class UINewbie : UIDisplay
 
     private static GlobalComponent Global => ClientEntry.Global;
 
+    private static bool IsAnyDue => Global.WelcomeGifts.Any(static gift => gift.IsDue);
+
     protected override void OnInitDisplay()
     {
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.NewbieSignIn);
         newbiwlist[GoldenDay - 1].IsGolden = true;
-        foot.claim.Clicked += () => ReceiveAward(Global.WelcomeGifts.First(static gift => gift.IsDue));
+        foot.claim.Clicked += () => ReceiveAward(Global.WelcomeGifts.First(static gift => gift.IsDue), leaves: true);
         this.Listen(() => GlobalComponent._UpdateNewbieInfo += UpdatePage, () => GlobalComponent._UpdateNewbieInfo -= UpdatePage);
         this.Listen(() => GlobalComponent.NewDay += OnRefreshView, () => GlobalComponent.NewDay -= OnRefreshView);
     }
@@ -36,13 +38,17 @@ public sealed class UINewbie : UIDisplay
         }
 
         countdown.Until(Global.WelcomeGiftsEnd);
-        foot.Show(Global.WelcomeGifts.Any(static gift => gift.IsDue));
+        foot.Show(IsAnyDue);
     }
 
-    private void ReceiveAward(Goal gift) => Stage.Begin(async () =>
+    /// <param name="leaves">Unless another waits; as the calendar's button does.</param>
+    private void ReceiveAward(Goal gift, bool leaves = false) => Stage.Begin(async () =>
     {
-        if (await Global.RpcReceiveNewbieSignInAward(gift.Id) != null)
-            ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.signin, ("signin_type", "新手签到"), ("signin_day", $"{gift.Need}"));
+        if (await Global.RpcReceiveNewbieSignInAward(gift.Id) == null)
+            return;
+        ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.signin, ("signin_type", "新手签到"), ("signin_day", $"{gift.Need}"));
+        if (leaves && !IsClosed && !IsAnyDue)
+            CloseSelf();
     });
 
     private void UpdatePage(int claimed)

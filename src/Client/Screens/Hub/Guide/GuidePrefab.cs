@@ -10,6 +10,7 @@ public sealed class GuidePrefab : GameComponent
 {
     private const float LowestUprightFinger = -470;
     private const float FurthestFinger = 286; // from the middle; beyond it the screen's edge would cut the hand
+    private const float FingerLength = 128; // from the middle of what it points at
 
     // How much of a card Wren may hide: its name stands high up
 
@@ -116,10 +117,12 @@ public sealed class GuidePrefab : GameComponent
         Type(Utils.Text.GetLanguageText(table.Desc));
     }
 
-    /// <summary>The height at which Wren hides least of what she explains: the control and the cards on which it lies.</summary>
+    /// <summary>The height at which Wren hides least of what she explains: control, finger, and the cards on which it lies.</summary>
     private float PlaceBeside(Touchable control)
     {
-        var light = Area.Around(control.Rect.WorldArea.Center, new Vector2(2 * circleMask.radius));
+        var spotlight = Area.Around(control.Rect.WorldArea.Center, new Vector2(2 * circleMask.radius));
+        var fingertips = spotlight.Center + new Vector2(0, finger.LocalRotation == 0 ? -FingerLength : FingerLength);
+        var light = new Area(Vector2.Min(spotlight.Min, fingertips), Vector2.Max(spotlight.Max, fingertips));
         var place = FindRoom(light, light) ?? 0;
         for (var around = control.Object; around != null; around = around.Parent)
         {

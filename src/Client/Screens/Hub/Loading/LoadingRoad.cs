@@ -163,7 +163,9 @@ public sealed class LoadingRoad : UiPart
     {
         var pictures = Stage.Pictures;
         _reading = pictures.ReadAhead(PicturesOf(way.Place, way.Boss));
-        (_way, _time) = (way, 0);
+        if (!Object.Active || way.Place != _way.Place) // else he runs on
+            _time = 0;
+        _way = way;
         dusk.Picture = pictures.Find($"backdrops/{way.Place}/dusk");
         land.Picture = pictures.Find($"backdrops/{way.Place}/land");
         crest.Picture = pictures.Find($"backdrops/{way.Place}/crest");

@@ -10,19 +10,19 @@ public sealed partial class UIMain
     private const float InitDelay = 0.07f;
 
     private readonly Queue<PopUI> waitPopUIList = [];
-    private readonly Queue<PopUpRule> waitPopUIListAfter = [];
+    private readonly List<PopUpRule> waitPopUIListAfter = [];
     private bool initPopUI;
     private bool _hasOffered;
     private double lastPopUITime = double.NegativeInfinity;
 
-    /// <summary>Those with a <see cref="PopUpRule"/> come in this order.</summary>
+    /// <summary>Those with a <see cref="PopUpRule"/> come in this order, but limited gifts come last.</summary>
     public enum PopUI { LimitedGift, SignIn, NewbieSignIn, Bank, LevUp, NewChapter, FollowUp, RecommendReward }
 
     /// <summary>Shows a level-up or a new chapter when its turn comes.</summary>
     public void PushOpenUI(PopUI ui) => waitPopUIList.Enqueue(ui);
 
     /// <summary>Shows an offer when its turn comes, if it is due then and no other has been shown on this visit.</summary>
-    public void PushOpenUI(PopUpRule offer) => waitPopUIListAfter.Enqueue(offer);
+    public void PushOpenUI(PopUpRule offer) => waitPopUIListAfter.Add(offer);
 
     /// <summary>Progress is shown at the next opening instead.</summary>
     public void ClearPopUI() => waitPopUIList.Clear();
@@ -84,7 +84,10 @@ public sealed partial class UIMain
     {
         if (curPage != PageType.Battle || HasWindow || Stage.Clock.GameTime <= lastPopUITime + PopUIInterval)
             return;
-        if (!waitPopUIListAfter.TryDequeue(out var rule) || !rule.IsDue || (_hasOffered && !rule.IsWanted))
+        if (waitPopUIListAfter.MinBy(static rule => rule.Kind == PopUI.LimitedGift) is not { } rule)
+            return; // what is for sale comes last: the day shall begin with its gift
+        waitPopUIListAfter.Remove(rule);
+        if (!rule.IsDue || (_hasOffered && !rule.IsWanted))
             return;
         SetPopUITime();
         _hasOffered |= !rule.IsWanted;
