@@ -122,6 +122,17 @@ public sealed class MainScreenTests
         Assert.Same(Main, game.Top);
     }
 
+    [Theory]
+    [InlineData(0, "Menu, FilmRewards")]
+    [InlineData(3, "Tasks, Events, Menu, FilmRewards, Patrol")]
+    public void What_has_not_opened_yet_takes_no_room(int passed, string shown)
+    {
+        using var game = new TestGame(passed);
+        game.ClosePopUps();
+
+        Assert.Equal(shown, string.Join(", ", game.All<Entry>().Select(static entry => entry.Object.Name)));
+    }
+
     [Fact]
     public void Events_share_a_window_that_stays_while_a_gift_waits_and_a_lone_entry_needs_none()
     {

@@ -69,9 +69,13 @@ internal sealed class KeyWalk(TestScreens screens)
         thing.Parent!.Children.TakeWhile(other => other != thing).Count(other => other.Name == thing.Name) is > 0 and var before
             ? before : null;
 
-    /// <summary>A click beside things only closes something: on a wall Escape stands for it, in a list scrolling on.</summary>
+    /// <summary>
+    /// A click beside things only closes something: on a wall Escape stands for it, in a list scrolling on. A card with a button leads
+    /// where that does.
+    /// </summary>
     private static bool IsControl(Touchable thing) => thing is Button or Slider or TextInput
-        || Listeners.GetValue(thing) != null && thing is not Scroller && !thing.Rect.WorldArea.Grown(Slack).Contains(Screen);
+        || Listeners.GetValue(thing) != null && thing is not Scroller && !thing.Rect.WorldArea.Grown(Slack).Contains(Screen)
+        && thing.Object.GetBelow<Button>() == null;
 
     private static bool HasEnds(Scroller list) => list.TakesDrags && list.Limit.Length() is > ListEnd and < float.MaxValue;
 

@@ -26,6 +26,9 @@ public sealed class Figure : UiPart
     /// <summary>The sharp picture of a pet or a skin; the one that its row names is made for the arena.</summary>
     public static string LargePet(string icon) => icon.Replace("pets/", "pets/large/");
 
+    /// <summary>The picture of a boss or an elite that is still clear when it is small.</summary>
+    public static string SmallBoss(string icon) => $"small/{icon}";
+
     /// <param name="model">The hero's, as his row names it.</param>
     public void ShowHero(string model, DREquipment? weapon = null) => ShowHero(model, Grip.Of(weapon));
 

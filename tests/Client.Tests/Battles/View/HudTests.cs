@@ -265,7 +265,7 @@ public sealed class HudTests : IDisposable
         _test.Run(seconds: 0.5f);
 
         var arrow = _hud.Object.GetBelow<ArrowItem>()!;
-        Assert.Equal((true, "bosses/t-rex"), (arrow.Root.Active, arrow.Icon.Picture!.Name));
+        Assert.Equal((true, "small/bosses/t-rex"), (arrow.Root.Active, arrow.Icon.Picture!.Name));
 
         _test.RunUntil(() => !boss.IsArriving, atMost: 5);
         boss.BombActor(int.MaxValue);

@@ -31,6 +31,15 @@ public sealed class WeaponCardTests : IDisposable
     }
 
     [Fact]
+    public void A_passive_that_is_won_says_what_it_gives_now_and_one_to_choose_also_what_it_gave()
+    {
+        var muscles = Utils.Table.Load<DRWeapon>(101)!;
+
+        Assert.Equal([1, 2], new[] { false, true }.Select(isChoice =>
+            WeaponGains.Describe(muscles, 0, 1, withPurpose: isChoice).Count(static letter => letter == '%')));
+    }
+
+    [Fact]
     public void Every_level_of_every_weapon_has_a_number_and_fits_its_card_in_every_language()
     {
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIBattle);

@@ -65,7 +65,8 @@ public sealed class ArrowItem : GameComponent
         (_target, _pool, _all, _buttons, _isWanted, _isReachPos) = (target, pool, all, buttons, false, false);
         Root.Active = false;
         _boss = target.Object.Get<Enemy>();
-        Icon.Picture = (_boss?.tableData.Icon ?? target.Object.Get<DropBase>()?.table.Icon) is { } icon ? Stage.Pictures.Find(icon) : null;
+        var icon = _boss != null ? Figure.SmallBoss(_boss.tableData.Icon) : target.Object.Get<DropBase>()?.table.Icon;
+        Icon.Picture = icon == null ? null : Stage.Pictures.Find(icon);
     }
 
     protected override void OnLateUpdated(float seconds)

@@ -79,6 +79,6 @@ public sealed partial class UIBattle
             return;
 
         TimeLabel.Text = Utils.Text.GetLanguageText(boss.EnemyName);
-        BossFace.Picture = Stage.Pictures.Find(boss.tableData.Icon);
+        BossFace.Picture = Stage.Pictures.Find(Figure.SmallBoss(boss.tableData.Icon));
     }
 }

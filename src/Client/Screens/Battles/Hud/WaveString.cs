@@ -25,7 +25,7 @@ public sealed class WaveString : UiPart
     {
         var waves = level.EnemyWaves;
         boss.Object.Active = Utils.Table.Load<DRWaves>(waves[^1])?.BOSSGroup.Count > 0;
-        boss.Picture = Stage.Pictures.Find(level.Icon);
+        boss.Picture = Stage.Pictures.Find(Figure.SmallBoss(level.Icon));
         Object.Active = waves.Count > 1;
         _seeds.Show(seed, seeds, boss.Object.Active ? waves.SkipLast(1) : waves, (dot, _, index) =>
         {

@@ -80,7 +80,7 @@ public sealed class LoadingRoad : UiPart
         var way = Way.Last(settings);
         return
         [
-            .. PicturesOf(way.Place, way.Boss), way.Boss, $"heroes/{way.Hero.ToLowerInvariant()}/large/", "monsters/large/",
+            .. PicturesOf(way.Place, way.Boss), "effects/", $"heroes/{way.Hero.ToLowerInvariant()}/large/", "monsters/large/",
             "backdrops/tuft", "backgrounds/logo", "ui/bar-fill",
         ];
     }
@@ -171,7 +171,7 @@ public sealed class LoadingRoad : UiPart
         crest.Picture = pictures.Find($"backdrops/{way.Place}/crest");
         rim.Picture = shade.Picture = pictures.Find(ShadeOf(way.Boss));
         glare.Picture = pictures.Find(GlareOf(way.Boss));
-        master.Picture = pictures.Find(way.Boss);
+        master.Picture = pictures.Find(Figure.SmallBoss(way.Boss));
         (shade.Tint, rim.Tint) = Lights[way.Place];
         glare.Transform.LocalScale = Vector2.One;
     }

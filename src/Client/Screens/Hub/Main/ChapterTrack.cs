@@ -18,7 +18,7 @@ public sealed class ChapterTrack : Component
     {
         var all = Global.chapterList;
         var level = all[Math.Min(Global.RealBoxIndex, all.Count - 1)].LevelTable;
-        track.start.Picture = Stage.Pictures.Find(level.Icon);
+        track.start.Picture = Stage.Pictures.Find(Figure.SmallBoss(level.Icon));
         track.points.SetText(Utils.StringKey.Battle.MissionBox_Item_Mission, level.Id);
         otherLevel.ShowWithin(level.Id == Global.Levelid ? null : Utils.Text.GetLanguageText("Main_NextChests", level.Id));
         track.Show([.. all.Where(box => box.LevelTable == level).Select(ShowBox)], ProgressIn(level));
