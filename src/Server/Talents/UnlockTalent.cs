@@ -20,7 +20,9 @@ public sealed class UnlockTalent() : Handler<TalentClaim, EvolveData>(CallNames.
             progress.Special = row.Id;
         else
             progress.Commons = row.Id;
-        player.Progress.Raise(isKey ? TaskMainType.UnlockBigTalentCount : TaskMainType.UnlockTalentCount);
+        player.Progress.Raise(TaskMainType.UnlockTalentCount);
+        if (isKey)
+            player.Progress.Raise(TaskMainType.UnlockBigTalentCount);
         return progress;
     }
 

@@ -59,7 +59,7 @@ public sealed class MonthCardJourneys
 
         card = game.Enter<UIMonthlyPass>("MonthCards").info[1];
         game.MoveClock(TimeSpan.FromDays(30));
-        Assert.Equal((true, "Lasts 30 days"), (card.price.Object.Active, card.tips.Text));
+        Assert.Equal((true, "30 days, today included"), (card.price.Object.Active, card.tips.Text));
         Assert.Equal((cap, gold, false), (game.Global.EnergeMax, game.Global.PatrolGold(), game.Global.NoAD));
         game.ClosePopUps();
         Assert.Equal((0, false), (game.StartBattle().RefreshSurplusCount, UIBattle.SpeedPower));

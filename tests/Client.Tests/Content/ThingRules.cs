@@ -1,4 +1,5 @@
 using Gloamfield.Shared.Schema;
+using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Client.Tests.Content;
 
@@ -76,6 +77,41 @@ internal static class ThingRules
             content.Expect(row.GetWay.All(way => int.TryParse(way, out var id) && Rules.IsMember<WayType>(id)),
                 row, nameof(row.GetWay), "is no way to find it");
         }
+
+        foreach (var way in Enum.GetValues<WayType>())
+        {
+            var found = FoundAt(way, content, falling).SelectMany(WithInside).ToHashSet();
+            foreach (var row in content.All<DRItem>().Where(row => row.GetWay.Contains($"{(int)way}")))
+                content.Expect(found.Contains(row.Id), row, nameof(row.GetWay), $"leads to {way}, which never gives it");
+        }
+
+        IEnumerable<int> WithInside(int id) =>
+            drops.Yields(content.Find<DRItem>(id)?.DropId ?? 0).Select(static thing => thing.type).Append(id);
+    }
+
+    private static IEnumerable<int> FoundAt(WayType way, GameContent content, HashSet<int> falling)
+    {
+        return way switch
+        {
+            WayType.Shop => content.All<DRDailyGoods>().Select(static row => row.Goods)
+                .Concat(content.All<DRShop>().Select(static row => row.Content)),
+            WayType.Chapter => falling.Concat(Won(LevelType.Normal)),
+            WayType.Activity => content.All<DRActivitySignIn>().SelectMany(static row => row.Award.Keys)
+                .Concat(content.All<DRActivityRecharge>().SelectMany(static row => row.Award.Keys)),
+            WayType.Challenge => Won(LevelType.Challenge),
+            WayType.DailyActivity => Won(LevelType.DailyActivity).Concat(Won(LevelType.DailyPet)),
+            WayType.DailyRechargeGift => content.All<DRGiftBag>().SelectMany(static row => row.Award.Keys),
+            WayType.AdPrivilege => content.All<DRAdCumulative>().SelectMany(static row => row.Reward.Keys),
+            _ => [],
+        };
+
+        IEnumerable<int> Won(LevelType type) =>
+            from level in content.All<DRLevel>()
+            where level.Type == (int)type
+            from reward in (Dictionary<int, int>[])
+                [level.JoinReward, level.VictoryReward, level.ChallengeRewardBox1, level.ChallengeRewardBox2, level.ChallengeRewardBox3]
+            from id in reward.Keys
+            select id;
     }
 
     private static void CheckEquipment(GameContent content)

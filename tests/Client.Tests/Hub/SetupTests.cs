@@ -154,12 +154,14 @@ public sealed class SetupTests
     }
 
     [Theory]
-    [InlineData(StandaloneGame.PlatformType.Editor, true)]
-    [InlineData(StandaloneGame.PlatformType.IOS, false)]
-    public void The_game_asks_for_an_opinion_unless_the_store_does(StandaloneGame.PlatformType platform, bool asks)
+    [InlineData(StandaloneGame.PlatformType.Editor, "https://store.example", true)]
+    [InlineData(StandaloneGame.PlatformType.Editor, "", false)]
+    [InlineData(StandaloneGame.PlatformType.IOS, "https://store.example", false)]
+    public void The_game_asks_for_an_opinion_where_one_can_be_left_unless_the_store_does(
+        StandaloneGame.PlatformType platform, string storePage, bool asks)
     {
         using var game = new TestGame();
-        StandaloneGame.Instance!.platfrom = platform;
+        (StandaloneGame.Instance!.platfrom, StandaloneGame.Instance.StorePageUrl) = (platform, storePage);
         game.Global.WaitShowFuncList.Insert(0, Utils.Table.Load<DRFunctionCfg>((int)Function.Review)!);
 
         game.Global.CheckNewFuncOpen();

@@ -88,7 +88,10 @@ public class PetJourneys
         var screen = OpenPets(game);
 
         OpenUnlocking(game, Owl);
+        string[] Numbers() => [.. screen.baseinfo.petatt.Select(line => line.valueLabel.Text)];
+        var promised = Numbers(); // with the rate that it brings itself
         game.Pay(screen.petlock.price.button);
+        Assert.Equal(promised, Numbers());
         Assert.Equal((attack, true), (game.Global.heroModel.Atk, screen.kinds[0].redDot.Active));
         game.Click(screen.baseinfo.battleBtn);
         game.Click(screen.baseinfo.battleBtn);

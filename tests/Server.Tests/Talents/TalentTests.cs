@@ -33,8 +33,9 @@ public class TalentTests
 
         Assert.Equal(new EvolveData { Commons = commonsAfter, Special = specialAfter }, await player.Stored<EvolveData>());
         Assert.Equal(left, await player.Owned(currency));
-        Assert.Equal(commonsAfter - commons, await player.Counted(TaskMainType.UnlockTalentCount));
-        Assert.Equal(specialAfter > special ? 1 : 0, await player.Counted(TaskMainType.UnlockBigTalentCount));
+        var keys = specialAfter > special ? 1 : 0;
+        Assert.Equal(commonsAfter - commons + keys, await player.Counted(TaskMainType.UnlockTalentCount));
+        Assert.Equal(keys, await player.Counted(TaskMainType.UnlockBigTalentCount));
     }
 
     [Fact]

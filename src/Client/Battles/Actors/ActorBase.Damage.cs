@@ -217,8 +217,12 @@ public abstract partial class ActorBase
         return (int)(BulletDmgRate * damage);
     }
 
-    private bool IsFacing(Vector2 target) =>
-        CurFaceDir != Vector2.Zero && MathF.Abs(Utils.Math.VectorAngle(CurFaceDir, target - WPosition)) < FaceAngle;
+    private bool IsFacing(Vector2 target)
+    {
+        var seen = OrientationRight ? Vector2.UnitX : -Vector2.UnitX;
+        var ahead = CurFaceDir == Vector2.Zero ? seen : CurFaceDir; // until the first step
+        return MathF.Abs(Utils.Math.VectorAngle(ahead, target - WPosition)) < FaceAngle;
+    }
 
     private void PopDamage(int damage, PopTextType kind, float multiple, bool isLasting)
     {

@@ -6,15 +6,13 @@ namespace Gloamfield.Client.State;
 // What pets add to the hero: numbers, by attribute, and effects. Some effects are rates that raise the pets' own numbers.
 public sealed partial class GlobalComponent
 {
-    /// <summary>The numbers of one pet, as its screen shows them.</summary>
+    /// <summary>The numbers of one pet, as its screen shows them; of one that is not the player's yet, what it would bring.</summary>
     /// <param name="levelsAhead">How many levels higher than it is.</param>
     public IReadOnlyDictionary<int, int> GetUIPetAttributeAdd(int id, int levelsAhead = 0)
     {
         var row = Utils.Table.Load<DRPet>(id)!;
         var star = GetPetStar(row);
-        if (GetOwnedPet(id)?.Clone() is not { } pet)
-            return star.BaseAttr;
-
+        var pet = GetOwnedPet(id)?.Clone() ?? new Pet { PetId = id, Level = 1, Star = 1 };
         pet.Level += levelsAhead;
         var flat =
             from effect in LevelEffectsOf(pet, row).Append(star.EffectId).Select(Utils.Table.Load<DREquipmentEff>)
@@ -38,18 +36,7 @@ public sealed partial class GlobalComponent
         && RaisedBy(effect) is not (ActorAttribute.PetAtkRate or ActorAttribute.PetHpRate);
 
     /// <summary>The rates of one pet: its own, and those that others share with all.</summary>
-    public void GetPetOwnerAttri(int id, out float apRate, out float hpRate)
-    {
-        (apRate, hpRate) = (0, 0);
-        foreach (var (pet, row) in OwnedPets)
-        {
-            foreach (var effect in EffectsOf(pet, row))
-            {
-                GetPetEquipEffect(effect, petSelf: pet.PetId == id, out var attack, out var health);
-                (apRate, hpRate) = (apRate + attack, hpRate + health);
-            }
-        }
-    }
+    public void GetPetOwnerAttri(int id, out float apRate, out float hpRate) => (apRate, hpRate) = RatesOf(id, OwnedPets);
 
     /// <summary>The rates that one effect brings.</summary>
     public void GetPetEquipEffect(int effID, bool petSelf, out float apRate, out float hpRate)
@@ -73,9 +60,25 @@ public sealed partial class GlobalComponent
     /// <summary>A pet's numbers with its rates, rounded once: its screen and the battle agree to the point.</summary>
     private IEnumerable<(int Attribute, int Value)> NumbersOf(Pet pet, DRPet row, bool inBattle)
     {
-        GetPetOwnerAttri(pet.PetId, out var apRate, out var hpRate);
+        var others = OwnedPets.Where(owned => owned.Pet.PetId != pet.PetId);
+        var (apRate, hpRate) = RatesOf(pet.PetId, others.Append((pet, row)));
         var own = inBattle ? GrowthOf(pet, GetPetStar(row)) : [];
         return Summed(own.Concat(SkinBonusesOf(pet))).Select(sum => (sum.Key, PetAttr(sum.Key, sum.Value, apRate, hpRate)));
+    }
+
+    private (float Attack, float Health) RatesOf(int id, IEnumerable<(Pet, DRPet)> pets)
+    {
+        var (apRate, hpRate) = (0f, 0f);
+        foreach (var (pet, row) in pets)
+        {
+            foreach (var effect in EffectsOf(pet, row))
+            {
+                GetPetEquipEffect(effect, petSelf: pet.PetId == id, out var attack, out var health);
+                (apRate, hpRate) = (apRate + attack, hpRate + health);
+            }
+        }
+
+        return (apRate, hpRate);
     }
 
     /// <summary>None for an effect that does something else, or only at times.</summary>

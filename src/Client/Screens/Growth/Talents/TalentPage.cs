@@ -54,8 +54,13 @@ public sealed class TalentPage : BaseMainPage
         UpdateLimitGift();
     }
 
-    public void UpdateLimitGift() =>
-        limitgift.Show(Global.FuncUnLock(Function.TalentGift) ? Global.GetLimitGift(LimitGiftsType.Talent) : [], OnClickTalentGift);
+    /// <summary>Nobody is sold crystals once all key talents are learned.</summary>
+    public void UpdateLimitGift()
+    {
+        var areNeeded = evolvedlist.Any(static row => row.KeyEVO > 0 && !TalentTree.IsLearned(row, isKey: true, Global._EvolveInfo));
+        var isOpen = areNeeded && Global.FuncUnLock(Function.TalentGift);
+        limitgift.Show(isOpen ? Global.GetLimitGift(LimitGiftsType.Talent) : [], OnClickTalentGift);
+    }
 
     public void OnClickTalentGift() => Global.OpenLimitedGifts(LimitGiftsType.Talent, part: 0, UpdateLimitGift);
 
@@ -197,6 +202,7 @@ public sealed class TalentPage : BaseMainPage
         Report(talent);
         Utils.Sound.PlaySound(Audio.AudioIDType.TalentUnlock);
         UpdateTalentList(talent);
+        UpdateLimitGift();
         if (talent.IsKey)
             Utils.UI.OpenUITips("Tips_Unlock");
         else

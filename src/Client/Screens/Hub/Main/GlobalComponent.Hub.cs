@@ -31,9 +31,16 @@ public sealed partial class GlobalComponent
         if (row?.Id == (int)Function.Review)
         {
             SetFuncComplete(row.Id);
-            UIMain.Current?.HoldOffers();
-            if (StandaloneGame.Instance!.platfrom != StandaloneGame.PlatformType.IOS) // there the store asks by itself
+            var build = StandaloneGame.Instance!;
+            if (build.platfrom != StandaloneGame.PlatformType.IOS && build.StorePageUrl != "") // on iOS the store asks by itself
+            {
+                UIMain.Current?.HoldOffers();
                 Utils.UI.OpenUI(Const.Path.PrefabUI.UIPositiveGuidance);
+            }
+            else
+            {
+                CheckNewFuncOpen();
+            }
         }
         else if (row != null)
         {
