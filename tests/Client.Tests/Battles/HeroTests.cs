@@ -54,6 +54,18 @@ public sealed class HeroTests
     }
 
     [Fact]
+    public void Whoever_stands_before_the_hero_is_hurt_more_even_before_his_first_step()
+    {
+        using var test = new TestBattle(
+            [.. TestBattle.EmptyField, new Row("Enemy", 101, ("Hp", "100000")), new Row("Level", 1, ("Term", "13"))]);
+        test.Disarm();
+
+        Assert.True(Hit(from: 100) > Hit(from: -100)); // he looks to the right
+
+        int Hit(float from) => test.AddEnemy(101, new Vector2(from, 0)).TakeDamage(test.Hero, test.Hero.weaponControl.equWeapons[0]);
+    }
+
+    [Fact]
     public void The_bar_is_full_when_the_level_comes_also_for_those_who_learn_slowly()
     {
         using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("Term", "116"))]);
