@@ -7,14 +7,14 @@ internal static class Report
 {
     public static async Task Run(Order order, Crew crew)
     {
-        var all = new List<(int Level, bool Won, string Early)>();
+        var all = new List<((int Level, string? Account), bool Won, string Early)>();
         var paces = new List<KeyValuePair<string, double>>();
         foreach (var (level, series) in order.Levels.Zip(Array.ConvertAll(order.Levels, level => crew.Play(order.BoutsOf(level)))))
         {
             var tally = new Tally(await series);
             Print(level, tally);
             paces.AddRange(tally.All.SelectMany(static outcome => outcome.Pace));
-            all.AddRange(tally.All.Select(outcome => (level, outcome.Won, outcome.Early)));
+            all.AddRange(order.BoutsOf(level).Zip(tally.All, (bout, outcome) => ((level, bout.Account), outcome.Won, outcome.Early)));
         }
 
         foreach (var weapon in WeaponWorth.Of(all))
