@@ -55,8 +55,8 @@ internal static partial class PromiseMeasures
             test.Steer(Vector2.UnitX);
             return Every(test, Health, step: 0.1, static test => test.Run(seconds: 0.1f));
         }),
-        ["Every # enemies heal #% of your health"] = See(static test => Every(test, Health, step: 1, Kill)),
-        ["Every # enemies: critical chance +#%"] = See(static test => Every(test, CriticalChance, step: 1, Kill)),
+        ["Every # small enemies heal #% of your health"] = See(static test => Every(test, Health, step: 1, Kill)),
+        ["Every # small enemies: critical chance +#%"] = See(static test => Every(test, CriticalChance, step: 1, Kill)),
         ["Every #% of health lost: critical chance +#%, up to #%"] = See(static test =>
         {
             var step = Every(test, CriticalChance, step: 1, static test => Bite(test, percent: 1));

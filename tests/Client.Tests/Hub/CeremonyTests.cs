@@ -114,6 +114,7 @@ public sealed class CeremonyTests
     {
         using var game = new TestGame();
         var offer = new Offer();
+        StandaloneGame.Instance!.StorePageUrl = "https://store.example";
         game.Global.WaitShowFuncList.Add(Utils.Table.Load<DRFunctionCfg>((int)Function.Review)!);
         UIMain.Current!.PushOpenUI(offer);
         game.WaitFor<UIPositiveGuidance>();

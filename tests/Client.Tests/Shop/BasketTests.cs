@@ -52,7 +52,7 @@ public sealed class BasketTests
         using var game = new TestGame(passed: 9);
         var keys = game.Global.GetItemCount(ItemIds.SilverKey);
         var screen = Enter(game);
-        game.Click(game.All<BoxTrackStop>()[0].button);
+        game.Click(FirstGift(screen));
         game.WaitFor<UICommonInfo>();
         game.Back();
         game.Click(Basket(game, 2).checkbtn);
@@ -62,7 +62,7 @@ public sealed class BasketTests
         game.Pay(Basket(game, 1).price.button);
         Assert.Equal(3, game.WaitFor<UIAward>().DisplayData.itemlist.Count);
         game.Back();
-        game.Click(game.All<BoxTrackStop>()[0].button);
+        game.Click(FirstGift(screen));
         game.WaitFor<UIAward>();
 
         game.Restart();
@@ -77,6 +77,8 @@ public sealed class BasketTests
         game.ClickEntry("Baskets");
         return game.WaitFor<UIGiftBag>();
     }
+
+    private static Touchable FirstGift(UIGiftBag screen) => screen.daylist.BoxAt(0).Object.Get<BoxTrackStop>()!.button;
 
     private static GiftBagPrefabItem Basket(TestGame game, int place)
     {
