@@ -13,6 +13,8 @@ public sealed class BossShow : GameComponent
     private const float ShakeRange = 0.3f;
     private const float ShakeSeconds = 0.5f;
 
+    private const short BeforeAllWeapons = -3; // numbers and the hero are still before it
+
     private static readonly Vector2 Swollen = new(1.4f, 1.3f);
 
     // The effects: while it comes down, as it lands, as it roars, and as it bursts
@@ -31,7 +33,11 @@ public sealed class BossShow : GameComponent
         ActorEntity.SimplePlayEffect(DebutRes, TF.Position);
         Battle.Instance.AddDropItemArrow(TF);
         Battle.Instance.bossEntrance.Name(_boss);
+        (_puppet.SortingLayer, _puppet.Order) = ("Front", BeforeAllWeapons);
     }
+
+    /// <summary>It has been seen: from now on it stands among the others.</summary>
+    public void Join() => (_puppet.SortingLayer, _puppet.Order) = ("Actors", 0);
 
     /// <summary>It lights up, swells and bursts.</summary>
     public void Fall(Transform art)

@@ -99,6 +99,7 @@ public sealed partial class Enemy : ActorBase
         _debut = SchedulerTrigger(seconds, _endDebut ??= _ =>
         {
             _god = false;
+            _show?.Join();
             PlayUseAnimation(MoveAnimation);
         });
     }
@@ -132,6 +133,7 @@ public sealed partial class Enemy : ActorBase
         IsDead = false;
         _leavesIn = 0;
         _god = false;
+        _show?.Join();
         _modifySpeed = 1;
         SetHold(false);
         SetSpeedHold(1);

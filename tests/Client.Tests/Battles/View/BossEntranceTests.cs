@@ -39,6 +39,7 @@ public sealed class BossEntranceTests
         test.Run(seconds - 1.2f + 0.1f);
 
         Assert.False(boss.IsArriving);
+        Assert.Equal("Actors", boss.SkeletalAnim!.SortingLayer); // shots fly before him again
         Assert.Equal(1, hud.Alpha);
         Assert.Equal(usual, camera.HalfHeight, tolerance: 0.01f);
         Assert.True(monsters.TrueForAll(static monster => monster.poolState));
