@@ -40,6 +40,9 @@ internal sealed class TestBattle : IDisposable
         Battle = _game.StartBattle(levelId, saved);
     }
 
+    /// <summary>A level of each place.</summary>
+    public static TheoryData<int> OneOfEachPlace => [1, 3, 5, 7, 9, 5001];
+
     /// <summary>Rows of a level in which nobody comes: an empty field for what a test puts there.</summary>
     public static Row[] EmptyField { get; } =
     [

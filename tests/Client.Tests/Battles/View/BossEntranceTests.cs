@@ -61,15 +61,9 @@ public sealed class BossEntranceTests
     }
 
     /// <summary>Leaves pictures in artifacts/screens, for the eye.</summary>
-    /// <param name="level">One of each place.</param>
     [Theory]
     [Trait("Category", "Window")]
-    [InlineData(1)]
-    [InlineData(3)]
-    [InlineData(5)]
-    [InlineData(7)]
-    [InlineData(9)]
-    [InlineData(5001)]
+    [MemberData(nameof(TestBattle.OneOfEachPlace), MemberType = typeof(TestBattle))]
     public void The_thickest_crowd_does_not_hide_where_he_will_land(int level)
     {
         const int width = 1080, height = 1920, directions = 60;

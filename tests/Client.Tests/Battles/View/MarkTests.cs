@@ -14,15 +14,9 @@ public sealed class MarkTests
     private const float Radius = 0.8f;
     private const int Directions = 60;
 
-    /// <param name="level">One of each place.</param>
     [Theory]
     [Trait("Category", "Window")]
-    [InlineData(1)]
-    [InlineData(3)]
-    [InlineData(5)]
-    [InlineData(7)]
-    [InlineData(9)]
-    [InlineData(5001)]
+    [MemberData(nameof(TestBattle.OneOfEachPlace), MemberType = typeof(TestBattle))]
     public void Evening_light_leaves_red_marks_as_clear_as_they_are_without_it(int level)
     {
         using var window = new GameWindow("Test", Color.Black, isHidden: true);

@@ -37,7 +37,7 @@ public sealed class UISignIn : UIDisplay
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.SignIn);
         tablelist = [.. Utils.Table.LoadAll<DRSignInAward>().Where(static row => row.Group == Group)];
         Array.ForEach(awardlist, card => card.OnClick = ReceiveAward);
-        foot.claim.Clicked += () => (FillsBox ? ReceiveAward : (Action)OnClickCloseBtn)();
+        foot.claim.Clicked += OnClickClaim;
         info.Claimed += OnRefreshView;
         this.Listen(() => GlobalComponent.NewDay += OnRefreshView, () => GlobalComponent.NewDay -= OnRefreshView);
     }
@@ -67,6 +67,15 @@ public sealed class UISignIn : UIDisplay
             gifts.Open(main);
         else
             main.PushOpenUI(gifts);
+    }
+
+    /// <summary>Claims the day, and stays if a box can be opened then.</summary>
+    private void OnClickClaim()
+    {
+        if (FillsBox)
+            ReceiveAward();
+        else
+            OnClickCloseBtn();
     }
 
     private void ReceiveAward() => Stage.Begin(async () =>
