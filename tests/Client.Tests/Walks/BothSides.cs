@@ -16,7 +16,7 @@ internal static class BothSides
     /// <summary>One line for each thing of which they think differently. No call may be under way.</summary>
     public static List<string> Differences(GlobalComponent global)
     {
-        var (states, (wallet, goods)) = (States(global).ToList(), (global._Wallet, Goods(global)));
+        var (states, wallet, goods) = (States(global).ToList(), global._Wallet, Goods(global));
         return ClientEntry.LocalServer.Running!.ReadPlayerAsync(global.User!.Id, player =>
         {
             var differences = new List<string>();
@@ -101,5 +101,6 @@ internal static class BothSides
     ];
 
     private static IEnumerable<(string, long, int, int)> Stacks(IEnumerable<DRItem> items, Func<int, long> count) => items
-        .Where(static item => item.Id is not (ItemIds.Energy or ItemIds.Experience)).Select(item => ($"item {item.Id}", count(item.Id), 0, 0));
+        .Where(static item => item.Id is not (ItemIds.Energy or ItemIds.Experience))
+        .Select(item => ($"item {item.Id}", count(item.Id), 0, 0));
 }

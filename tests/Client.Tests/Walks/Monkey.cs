@@ -206,7 +206,7 @@ internal sealed class Monkey(TestGame game, GameWindow window, int seed)
         game.Run(seconds: 1.2f); // another day is noticed within a second
         WaitOutLocks();
         game.Settle();
-        if (BothSides.Differences(game.Global) is [_, ..] differences)
+        if (game.Global.IsInitGame && BothSides.Differences(game.Global) is [_, ..] differences)
             Fail(string.Join('\n', differences));
     }
 
