@@ -22,9 +22,9 @@ internal static class Needs
 
     private static readonly float[] OfMain =
     [
-        0.8f, 1.1f, 1.4f, 1.8f, 3, 4.9f, 6.3f, 7.9f, 10.3f, 8.4f,
-        11, 14.1f, 20.4f, 17, 22.6f, 25.6f, 20.9f, 21.9f, 26.3f, 33.3f,
-        26, 40.3f, 37.5f, 45, 70.8f, 53.4f, 58.8f, 75.1f, 66.8f, 74.7f,
+        0.9f, 1.1f, 1.1f, 1.4f, 2.3f, 4.2f, 5.1f, 6.7f, 9.6f, 8.2f,
+        9.2f, 13.3f, 16.6f, 15, 20.9f, 19.4f, 18, 19.8f, 23.2f, 30.9f,
+        23.2f, 34.2f, 33.1f, 41.5f, 60.9f, 51.4f, 52.3f, 73.1f, 64.8f, 71.1f,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back
@@ -34,7 +34,7 @@ internal static class Needs
         10.9f, 11.8f, 12.8f, 13.9f, 14.8f, 15.7f, 16.6f, 17.6f, 18.4f, 19.2f,
     ];
 
-    private static readonly float[] OfTier = [3.1f, 10.9f, 21.3f, 29.6f, 41.6f];
+    private static readonly float[] OfTier = [2.8f, 8.8f, 18.5f, 25.3f, 35.7f];
 
     /// <summary>All levels that players get.</summary>
     public static int[] Levels { get; } =
