@@ -99,7 +99,6 @@ public sealed partial class Battle
         GlobalComponent.ReportLevel(Level, "finish", levelType switch
         {
             LevelType.Normal => [time, ("exp_level", $"{controlHero?.Level}"), ("type", "false")],
-            LevelType.DailyActivity => [],
             _ => [time],
         });
     }

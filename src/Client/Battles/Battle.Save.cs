@@ -26,6 +26,7 @@ public sealed partial class Battle
         ADGetAllWeaponDisableCount = saved.ADGetAllWeaponDisableCount;
         foreach (var chest in saved.PickedChests)
             turnTableCache.Enqueue(new OpenTurnTableData((MarqueeType)chest.id, (BattleDropType)chest.value));
+        WatchedChests.AddRange(saved.WatchedChests);
         enemiesSpawn.LoadSaveData(saved);
         OnRefreshUI?.Invoke();
     }

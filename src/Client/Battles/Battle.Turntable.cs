@@ -13,6 +13,9 @@ public sealed partial class Battle
     /// <summary>Chests that the hero has and that are still closed. Without a HUD they wait for whoever leads the hero.</summary>
     public Queue<OpenTurnTableData> turnTableCache { get; } = new();
 
+    /// <summary>Kinds of chests whose film was watched before the game ended: they come again, and need no other.</summary>
+    public List<int> WatchedChests { get; } = [];
+
     public void PickTurnTableBox(MarqueeType type, BattleDropType dropType)
     {
         turnTableCache.Enqueue(new OpenTurnTableData(type, dropType));
@@ -40,7 +43,7 @@ public sealed partial class Battle
         if (TurntableDraw.For(this, chest) is not TreasureDraw draw)
             return default;
         draw.Spin();
-        return chest == MarqueeType.Gold ? (Const.GoldID, GoldWorth(draw.GetResValue)) : (Const.DiamondID, draw.GetResValue);
+        return chest == MarqueeType.Gold ? (Const.GoldID, GoldWorth(draw.Value)) : (Const.DiamondID, draw.Value);
     }
 
     /// <summary>The hero has won, and need not open the chests that he carries.</summary>

@@ -100,6 +100,32 @@ public sealed class HeroTests
     }
 
     [Fact]
+    public void The_bar_over_his_head_stays_full_when_a_full_hero_gains_health()
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+
+        test.Hero.weaponControl.SetEquipWeapon(HealthPassive, level: 1);
+
+        Assert.Equal(1, test.Hero.HpBar!.bar.LocalScale.X, tolerance: 0.001f);
+    }
+
+    [Fact]
+    public void Hot_ground_burns_who_stays_and_not_who_has_just_got_up()
+    {
+        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Level", 1, ("Term", "107"))]);
+        ClientEntry.Global.OpenFuncList.Add(Function.Resurrection);
+        test.Hero.KillSelf();
+        test.Run(seconds: 3);
+
+        test.Battle.Resurrection(ResurrectionType.AD);
+        test.Run(seconds: 1.5f);
+        Assert.Equal(test.Hero.MaxHp, test.Hero.Hp);
+
+        test.Run(seconds: 2);
+        Assert.True(test.Hero.Hp < test.Hero.MaxHp);
+    }
+
+    [Fact]
     public void The_last_stand_saves_the_hero_so_often_and_no_more()
     {
         using var test = new TestBattle(TestBattle.EmptyField);

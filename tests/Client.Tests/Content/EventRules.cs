@@ -6,6 +6,17 @@ namespace Gloamfield.Client.Tests.Content;
 /// <summary>Tasks, sign-ins and events.</summary>
 internal static class EventRules
 {
+    /// <summary>Where deeds are done that not every player can do yet.</summary>
+    private static readonly Dictionary<TaskMainType, Function> Places = new()
+    {
+        [TaskMainType.DailyLevelCount] = Function.DailyLevel,
+        [TaskMainType.DailyShopBuyCount] = Function.DailyStore,
+        [TaskMainType.PatrolGainCount] = Function.Patrol,
+        [TaskMainType.QuickPatrolGainCount] = Function.RapidPatrol,
+        [TaskMainType.DailyChallengeCount] = Function.DailyChallenge,
+        [TaskMainType.PassChallengeLevelCount] = Function.Challenge,
+    };
+
     public static void Check(GameContent content)
     {
         CheckTasks(content);
@@ -24,6 +35,8 @@ internal static class EventRules
             content.Expect(row.Award.Count == 1, row, nameof(row.Award), "is not one thing");
             if (row.Type == (int)TaskType.ActivityTask)
                 ExpectMailable(content, row, nameof(row.Award), row.Award);
+            if ((TaskType)row.Type is TaskType.DailyTask or TaskType.WeeklyTask)
+                ExpectOpen(content, row);
         }
 
         foreach (var type in new[] { TaskType.DailyTask, TaskType.WeeklyTask })
@@ -92,6 +105,16 @@ internal static class EventRules
             content.Expect(row.Reward.Count == 1, row, nameof(row.Reward), "is not one thing");
             before = row.AdNumber;
         }
+    }
+
+    /// <summary>A task that lapses can be done as soon as it is listed.</summary>
+    private static void ExpectOpen(GameContent content, DRTask row)
+    {
+        var listed = Math.Max(row.OpenLevel.FirstOrDefault(), OpensAfter(Function.DailyTasks));
+        var place = Places.GetValueOrDefault((TaskMainType)row.MainType, Function.DailyTasks);
+        content.Expect(listed >= OpensAfter(place), row, nameof(row.OpenLevel), $"lists it before {place} opens");
+
+        int OpensAfter(Function function) => content.Row<DRFunctionCfg>((int)function).ConditionsValue;
     }
 
     private static void ExpectMailable(GameContent content, GameDataRowBase row, string column, Dictionary<int, int> reward) =>

@@ -62,7 +62,7 @@ internal static class ReferenceRules
         ("SignInAward.Reward", "Item", 0),
         ("SignInCumulative.Reward", Things, 0),
         ("NewbieReward.Award", Things, 0),
-        ("DailyGoods.Goods", Things, 0),
+        ("DailyGoods.Goods", "Item Equipment", 0),
         ("RedeemCodes.Reward", Things, 0),
     ];
 

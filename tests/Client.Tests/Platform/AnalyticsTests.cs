@@ -62,6 +62,7 @@ public sealed class AnalyticsTests
         Assert.Equal($"{id}", $"{JsonNode.Parse(reports.Data(finish).Single())![idKey]}");
         string[] second = secondName == null ? [] : [$"{secondName}_enter", $"{secondName}_success", $"{secondName}_finish"];
         Assert.Equal(second, reports.Names("second").Where(name => name.StartsWith($"{kind}_")));
+        Assert.All(reports.Data($"{secondName}_finish", "second"), static data => Assert.NotNull(JsonNode.Parse(data)!["time"]));
     }
 
     [Theory]

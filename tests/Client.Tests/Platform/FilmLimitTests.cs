@@ -101,6 +101,19 @@ public sealed class FilmLimitTests : IDisposable
         Assert.True(Global.HasFreeGoldAd());
     }
 
+    [Fact]
+    public void A_film_that_was_watched_by_a_wrong_clock_holds_up_no_other()
+    {
+        for (var i = 0; i < Round; i++)
+            Global.AddTalentAdTimes();
+        Global.UpdateFreeGoldAd();
+        Assert.Equal((false, false), (Global.HasAddTalentAd(), Global.HasFreeGoldAd()));
+
+        SetClock((int)-Utils.TimeHelp.Day * 30);
+
+        Assert.Equal((true, true), (Global.HasAddTalentAd(), Global.HasFreeGoldAd()));
+    }
+
     [Theory]
     [InlineData(1, 0, true)]
     [InlineData(1, 1, false)]

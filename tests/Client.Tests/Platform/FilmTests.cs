@@ -113,6 +113,34 @@ public sealed class FilmTests
     }
 
     [Fact]
+    public void A_film_silences_the_fight_and_leaves_it_silent_behind_another_window()
+    {
+        using var game = new TestGame();
+        var sound = ClientEntry.LogicSound;
+        game.StartBattle();
+        Assert.False(sound.IsFightCovered);
+
+        Skip();
+        Assert.False(sound.IsFightCovered);
+
+        game.EndBattle();
+        Skip();
+        Assert.True(sound.IsFightCovered);
+
+        ClientEntry.initController.Front.Restart(); // the line is lost, and the player gives up
+        game.Run(1);
+        Assert.False(sound.IsFightCovered);
+
+        void Skip()
+        {
+            Play();
+            var film = game.WaitFor<UIPracticeFilm>();
+            Assert.True(sound.IsFightCovered);
+            game.Click(film.SkipBtn);
+        }
+    }
+
+    [Fact]
     [Opens("UIAdCumulative")]
     public void The_track_pays_its_steps_and_a_privilege_holds_from_then_on()
     {

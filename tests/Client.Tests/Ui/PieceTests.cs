@@ -160,6 +160,7 @@ public sealed class PieceTests : IDisposable
     [InlineData(410107, "ui/round-golden", "passives/damage", null)]
     [InlineData(410109, "ui/round-golden-plus", "passives/damage", "+2")]
     [InlineData(Const.DiamondID, "ui/frame-purple", null, null)]
+    [InlineData(299999, "ui/slot", null, null)] // there is no such thing
     public void An_icon_shows_slot_and_quality_and_nothing_of_the_thing_before(int id, string frame, string? slot, string? subLevel)
     {
         var icon = Make<ItemCommonPrefab>("Ui/ItemIcon");

@@ -35,6 +35,12 @@ public sealed class WalletTests : IDisposable
         _game.MoveClock(3 * interval);
         Assert.Equal(Global.EnergeMax - 17, Global._Wallet.Energe);
 
+        _game.MoveClock(TimeSpan.FromMinutes(-30)); // it was wrong, and is set back
+        _game.Run(seconds: 11); // the server isn't asked more often
+        _game.MoveClock(interval);
+        _game.Run(seconds: 11);
+        Assert.Equal(Global.EnergeMax - 16, Global._Wallet.Energe);
+
         _game.Restart(away: TimeSpan.FromDays(2));
         Assert.Equal(Global.EnergeMax, Global._Wallet.Energe);
     }

@@ -21,7 +21,7 @@ public abstract partial class ActorBase
     /// <summary>The last direction in which it moved.</summary>
     public Vector2 CurFaceDir { get; private set; }
 
-    protected double lastMoveTime { get; private set; }
+    protected double lastMoveTime { get; set; }
 
     protected float speedHold { get; private set; } = 1;
 

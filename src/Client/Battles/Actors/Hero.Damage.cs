@@ -89,6 +89,7 @@ public sealed partial class Hero : ICollisionEnter, ICollisionStay
     public void Resurrection(float hpRate)
     {
         IsDead = false;
+        lastMoveTime = Stage.Clock.GameTime; // lying there was not his choice
         heroAnim.Play(HeroAction.Resurrection);
         Utils.Sound.PlaySound(AudioIDType.HeroRises);
         SetHp((int)MathF.Ceiling(MaxHp * hpRate / 100));

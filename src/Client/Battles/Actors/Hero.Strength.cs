@@ -56,7 +56,7 @@ public sealed partial class Hero
             return;
         var health = (float)_hp / _maxHp;
         UpdateHeroData(resetHp: false);
-        _hp = (int)(health * _maxHp);
+        SetHp((int)(health * _maxHp));
     }
 
     /// <summary>Works out health, attack and speed anew.</summary>

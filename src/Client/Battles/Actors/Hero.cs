@@ -45,6 +45,7 @@ public sealed partial class Hero : ActorBase
     public void InitData()
     {
         GetActorType = ActorType.Hero;
+        lastMoveTime = Stage.Clock.GameTime; // he has just come
         InitHeroData(ClientEntry.Global.heroModel);
         SetShildValue(Const.GetTableConst(ConstType.HeroShild));
         InitLevelBuffData();

@@ -4,6 +4,7 @@ namespace Gloamfield.Client.Battles.Turntable;
 public sealed class TreasureDraw : TurntableDraw
 {
     private const int LevelWithCounts = 1;
+    private const int Triple = 3;
 
     /// <param name="gear">Entries of item, slots and amount.</param>
     /// <param name="counts">A level's entries of count and weight.</param>
@@ -14,8 +15,14 @@ public sealed class TreasureDraw : TurntableDraw
         RewardCount = GetRandomCount(Read(counts(Utils.Table.Load<DRLevel>(LevelWithCounts)!)));
     }
 
-    /// <summary>All that was won.</summary>
+    /// <summary>All that was won, before a film.</summary>
     public int GetResValue => Won.Sum(static prize => prize.Amount);
+
+    public int Value => IsTripled ? Triple * GetResValue : GetResValue;
+
+    public bool IsTripled { get; private set; }
+
+    public override void AddFilmPrizes() => IsTripled = true;
 
     private static List<int[]> Read(List<string> entries) => entries.ConvertAll(static entry => EntryText.Read(entry, ','));
 

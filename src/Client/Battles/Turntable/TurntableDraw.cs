@@ -31,8 +31,15 @@ public abstract class TurntableDraw
             MarqueeType.Diamond => new TreasureDraw(battle.Level.DiamondBoxGear, static level => level.DiamondBoxNumber),
             _ => battle.GetTurntablePools() is { Count: > 0 } pools ? new WeaponDraw(battle, pools) : null,
         };
-        return draw is { Ring.Count: > 0 } ? draw : null;
+        if (draw is not { Ring.Count: > 0 })
+            return null;
+        if (battle.WatchedChests.Remove((int)type))
+            draw.AddFilmPrizes();
+        return draw;
     }
+
+    /// <summary>The player has watched a film.</summary>
+    public abstract void AddFilmPrizes();
 
     /// <summary>Draws the winners.</summary>
     public virtual void Spin()

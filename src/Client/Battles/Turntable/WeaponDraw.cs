@@ -37,9 +37,6 @@ public sealed class WeaponDraw : TurntableDraw
         _ => null,
     };
 
-    /// <summary>The player has watched a film.</summary>
-    public void AddFilmPrizes() => (RewardCount, adAddCount) = (Math.Min(RewardCount + adAddCount, MostPrizes), 0);
-
     /// <summary>Draws the gold that lies in such a chest.</summary>
     public static int GoldIn(Battle battle)
     {
@@ -48,6 +45,8 @@ public sealed class WeaponDraw : TurntableDraw
         var bounds = EntryText.Read(battle.Level.RandomGold, ',');
         return GoldStep * Utils.RandomInt(bounds[0], bounds[1]);
     }
+
+    public override void AddFilmPrizes() => (RewardCount, adAddCount) = (Math.Min(RewardCount + adAddCount, MostPrizes), 0);
 
     public override void Spin()
     {

@@ -30,7 +30,7 @@ public sealed partial class EquipWeaponsControler
             if (!weapon.IsEquip || weapon.GroupType != WeaponGroupType.Normal)
                 continue;
             if (CheckSuperWeaponAdd(weapon.TableData) is { } evolved)
-                _turnTablePools.Add(new WeaponTurntablePool(evolved.Id, 1, super: true));
+                Utils.Collections.ListAdd(_turnTablePools, new WeaponTurntablePool(evolved.Id, 1, super: true)); // once for two that merge
             else
                 AddLevels(weapon);
         }

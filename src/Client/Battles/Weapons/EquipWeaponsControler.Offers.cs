@@ -47,16 +47,12 @@ public sealed partial class EquipWeaponsControler
     }
 
     /// <summary>Whether there is a slot for it, or the hero has it already.</summary>
-    public bool CheckWeaponIfAddPool(DRWeapon row)
+    public bool CheckWeaponIfAddPool(DRWeapon row) => (WeaponGroupType)row.Type switch
     {
-        var limit = Battle.Instance.equipSlotReduce ? Slots - 1 : Slots;
-        return (WeaponGroupType)row.Type switch
-        {
-            WeaponGroupType.Passive => GetPassiveWeaponCount() < limit || HasWeapon(row),
-            WeaponGroupType.Normal => GetVaildNormalWeapons().Count < limit || HasWeapon(row),
-            _ => true,
-        };
-    }
+        WeaponGroupType.Passive => GetPassiveWeaponCount() < Slots || HasWeapon(row),
+        WeaponGroupType.Normal => GetVaildNormalWeapons().Count < Slots || HasWeapon(row),
+        _ => true,
+    };
 
     // A weapon evolves at its top level, together with a partner
 

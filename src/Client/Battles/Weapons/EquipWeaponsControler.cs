@@ -8,7 +8,10 @@ namespace Gloamfield.Client.Battles.Weapons;
 /// </summary>
 public sealed partial class EquipWeaponsControler : GameComponent
 {
-    private const int Slots = 6; // for weapons, and as many for passives
+    private const int MostSlots = 6;
+
+    /// <summary>Slots for weapons, and as many for passives. A level's rule takes one of each.</summary>
+    public static int Slots => Battle.Instance.equipSlotReduce ? MostSlots - 1 : MostSlots;
 
     /// <summary>Every weapon that the hero got, also those that were put away.</summary>
     public List<BaseWeapon> equWeapons { get; } = [];

@@ -14,11 +14,13 @@ public sealed partial class LogicSoundComponent : IClientComponent
 
     private readonly Dictionary<string, DRAudio> _soundMap = [];
     private readonly Dictionary<DRAudio, Played> _playList = [];
-    private bool _battleWeaponSoundMute;
     private float _musicShare = 1;
 
     /// <summary>Key of the last music started.</summary>
     public string CurrentMusic { get; private set; } = "";
+
+    /// <summary>A window covers the fight, and its weapons are silent.</summary>
+    public bool IsFightCovered { get; private set; }
 
     public override void OnInitComponent()
     {
@@ -60,7 +62,7 @@ public sealed partial class LogicSoundComponent : IClientComponent
 
     public void SetGlobalMute(AudioType channel, bool mute)
     {
-        if (channel != AudioType.WeaponSound || !_battleWeaponSoundMute)
+        if (channel != AudioType.WeaponSound || !IsFightCovered)
             Group(channel).IsMuted = mute;
         Utils.Setting.SetBool(MuteKey(channel), mute);
     }
@@ -70,7 +72,7 @@ public sealed partial class LogicSoundComponent : IClientComponent
     /// </summary>
     public void SetWeaponSound(bool mute)
     {
-        _battleWeaponSoundMute = mute;
+        IsFightCovered = mute;
         Group(AudioType.WeaponSound).IsMuted = mute || GetGlobalMute(AudioType.WeaponSound);
     }
 
@@ -84,7 +86,7 @@ public sealed partial class LogicSoundComponent : IClientComponent
     /// <summary>Behind a window of the battle the music is softer, so that jingles are not in its way.</summary>
     private void StepMusic()
     {
-        var target = _battleWeaponSoundMute ? MusicBehindWindow : 1;
+        var target = IsFightCovered ? MusicBehindWindow : 1;
         if (_musicShare == target)
             return;
         var step = (1 - MusicBehindWindow) * Stage.Clock.RealDelta / MusicStepSeconds;

@@ -1,6 +1,10 @@
+using Gloamfield.Client.Battles;
+
 namespace Gloamfield.Client.Platform;
 
-/// <summary>What the desktop shows in place of an advertisement: three seconds of monsters on parade. The game stands still.</summary>
+/// <summary>
+/// What the desktop shows in place of an advertisement: three seconds of monsters on parade. The game stands still, and a fight is silent.
+/// </summary>
 public sealed class UIPracticeFilm : UIDisplay<UIPracticeFilm.Showing>
 {
     public const float Seconds = 3;
@@ -17,6 +21,7 @@ public sealed class UIPracticeFilm : UIDisplay<UIPracticeFilm.Showing>
 
     private float _time;
     private bool _hasPaused;
+    private bool _hasSilenced;
 
     /// <summary>Who may take part; each showing draws its own cast.</summary>
     public string[] Cast { get; set; } = [];
@@ -39,6 +44,9 @@ public sealed class UIPracticeFilm : UIDisplay<UIPracticeFilm.Showing>
         SkipBtn.Clicked += CloseSelf;
         _hasPaused = Stage.Clock.Scale > 0;
         Stage.Clock.Pause();
+        _hasSilenced = Battle.IsValid() && !ClientEntry.LogicSound.IsFightCovered; // else the window behind it has, and still wants it so
+        if (_hasSilenced)
+            Utils.Sound.StopWeaponSound();
 
         var first = Stage.Random.Next(Cast.Length);
         for (var i = 0; i < parade.Object.Children.Count; i++)
@@ -51,6 +59,8 @@ public sealed class UIPracticeFilm : UIDisplay<UIPracticeFilm.Showing>
     {
         if (_hasPaused)
             Stage.Clock.Resume();
+        if (_hasSilenced)
+            Utils.Sound.ResumeWeaponSound();
         DisplayData.Ended(_time >= Seconds);
     }
 

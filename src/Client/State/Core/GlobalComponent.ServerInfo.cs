@@ -127,7 +127,12 @@ public abstract record VersionedEntry
 }
 
 /// <summary>Which game server to play on, and until when it is under maintenance (0 = it is not).</summary>
-public sealed record ServerStateData(string Ip, int Port, long MaintainEndTime) : VersionedEntry;
+public sealed record ServerStateData(long MaintainEndTime) : VersionedEntry
+{
+    public required string Ip { get; init; }
+
+    public required int Port { get; init; }
+}
 
 /// <summary>A notice to the players, in Chinese and in English for everybody else.</summary>
 public sealed record AnnouncementData(string CN, string EN, int Type) : VersionedEntry;

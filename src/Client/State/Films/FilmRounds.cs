@@ -54,10 +54,10 @@ public readonly ref struct FilmRounds
         if (LeftInRound > 0)
             return true;
 
-        var end = _last + Const.GetTableConst(_limits.PauseMinutes) * 60;
-        if (Utils.TimeHelp.CurTime < end && !_skipsPauses)
+        var pause = Const.GetTableConst(_limits.PauseMinutes) * 60;
+        if (Math.Abs(Utils.TimeHelp.CurTime - _last) < pause && !_skipsPauses) // a time far ahead holds nobody up
         {
-            pauseEnd = end;
+            pauseEnd = _last + pause;
             return false;
         }
 

@@ -104,7 +104,8 @@ public sealed partial class GlobalComponent
             SaveServerSotrageData();
     }
 
-    private bool IsGiftFilmDue(long last) => last == 0 || Utils.TimeHelp.CurTime >= last + assetCd;
+    /// <summary>The pause after the last one is over, or that time is far ahead: the clock was wrong then.</summary>
+    private bool IsGiftFilmDue(long last) => last == 0 || Math.Abs(Utils.TimeHelp.CurTime - last) >= assetCd;
 
     private void BookGiftFilm(ref long last)
     {

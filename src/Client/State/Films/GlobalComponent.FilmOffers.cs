@@ -11,8 +11,6 @@ public sealed partial class GlobalComponent
     /// <summary>Seconds after which even a defeat is worth an offer of doubled rewards.</summary>
     private const int LongFight = 420;
 
-    private const int WeaponSlots = 6;
-
     /// <param name="selectList">The weapons that the weapon choice shows.</param>
     public bool HasAdBtn(MonthCardBannerType type, IEnumerable<DRWeapon>? selectList = null, bool Victory = false) => type switch
     {
@@ -39,8 +37,8 @@ public sealed partial class GlobalComponent
 
         var weapons = battle.controlHero!.weaponControl;
         var added = offered.Where(weapons.IsNewWeapon).ToLookup(static row => (WeaponGroupType)row.Type);
-        return weapons.GetNormalWeaponCount() + added[WeaponGroupType.Normal].Count() <= WeaponSlots
-            && weapons.GetPassiveWeaponCount() + added[WeaponGroupType.Passive].Count() <= WeaponSlots;
+        return weapons.GetNormalWeaponCount() + added[WeaponGroupType.Normal].Count() <= EquipWeaponsControler.Slots
+            && weapons.GetPassiveWeaponCount() + added[WeaponGroupType.Passive].Count() <= EquipWeaponsControler.Slots;
     }
 
     private bool HasDoublingFilm(bool isVictory) => (LevelType?)battleData.CurLevelTable?.Type switch

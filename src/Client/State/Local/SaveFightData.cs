@@ -47,6 +47,9 @@ public sealed class SaveFightData
     /// <summary>Chests that the hero has picked up and not opened: what they hold, and who has dropped them.</summary>
     public List<PairData> PickedChests = [];
 
+    /// <summary>Kinds of chests whose film was watched since the wave began, and has not helped with the chest that came again.</summary>
+    public List<int> WatchedChests = [];
+
     /// <summary>The first wave has come; before that there is only the level and its rules.</summary>
     public bool HasBegun => heroLevel > 0;
 
@@ -82,6 +85,7 @@ public sealed class SaveFightData
         ADGetAllWeaponCount = battle.ADGetAllWeaponCount;
         ClosedChests = battle.ClosedChests;
         PickedChests = [.. battle.turnTableCache.Select(static chest => new PairData((int)chest.type, (int)chest.dropType))];
+        WatchedChests = [.. battle.WatchedChests];
         battle.controlHero!.Save(this);
         battle.pet?.Save(this);
         SaveChoices(battle);
@@ -104,7 +108,10 @@ public sealed class SaveFightData
 
     /// <summary>Diamonds are paid at once, so their chest does not come again with its wave.</summary>
     /// <returns>Whether there was one.</returns>
-    public bool ForgetDiamondChest() =>
-        ClosedChests.RemoveAll(static id => Utils.Table.Load<DRItem>(id) is { Type: (int)ItemType.BoxDiamond })
-        + PickedChests.RemoveAll(static chest => chest.id == (int)MarqueeType.Diamond) > 0;
+    public bool ForgetDiamondChest()
+    {
+        WatchedChests.Remove((int)MarqueeType.Diamond);
+        return ClosedChests.RemoveAll(static id => Utils.Table.Load<DRItem>(id) is { Type: (int)ItemType.BoxDiamond })
+            + PickedChests.RemoveAll(static chest => chest.id == (int)MarqueeType.Diamond) > 0;
+    }
 }

@@ -66,9 +66,9 @@ public sealed partial class GlobalComponent
 
     private void UpdateEnergeGain()
     {
-        var isDue = _Wallet.Energe < EnergeMax && _EnergeInfo.LastTime != 0
-            && Utils.TimeHelp.CurTime > _EnergeInfo.LastTime + EnergeInterval;
-        if (!isDue || Stage.Clock.RealTime <= lastenerge + EnergePause)
+        var since = Utils.TimeHelp.CurTime - _EnergeInfo.LastTime;
+        var isDue = since > EnergeInterval || since < -EnergeMargin; // or the clock was set back: the server begins to count anew
+        if (!isDue || _EnergeInfo.LastTime == 0 || _Wallet.Energe >= EnergeMax || Stage.Clock.RealTime <= lastenerge + EnergePause)
             return;
         lastenerge = Stage.Clock.RealTime;
         Stage.Begin(() => PrcBuyEnerge(ByTime));

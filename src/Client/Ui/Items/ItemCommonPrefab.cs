@@ -79,6 +79,7 @@ public sealed partial class ItemCommonPrefab : RecyclerBaseItem
                 break;
             default:
                 Utils.Debugger.LogWarning($"There is nothing with the id {id} to show");
+                ShowEmpty(); // the cell may have been another thing's
                 break;
         }
 

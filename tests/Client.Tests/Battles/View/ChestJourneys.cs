@@ -160,6 +160,24 @@ public sealed class ChestJourneys
     }
 
     [Fact]
+    public void A_film_need_not_be_watched_again_for_a_chest_that_comes_again()
+    {
+        using var game = new TestGame();
+        game.StartBattle();
+        SpinAndTake(game, PickUp(game, GoldChest), times: 3);
+
+        game.Restart();
+        game.Click(game.WaitFor<UIMessageBox>().OkBtn);
+        game.WaitForBattle();
+        var before = Battle.Instance.Gold;
+        var won = SpinAndTake(game, PickUp(game, GoldChest), times: 1);
+        Assert.Equal(before + 3 * won, Battle.Instance.Gold);
+        won = 3 * won + SpinAndTake(game, PickUp(game, GoldChest), times: 1);
+
+        Assert.Equal((before + won, 1), (Battle.Instance.Gold, game.Global.storageData.levelBoxTripleCount));
+    }
+
+    [Fact]
     [Opens("UIMarquee")]
     public void Chests_wait_for_the_choice_and_for_each_other()
     {

@@ -22,6 +22,7 @@ public sealed class WeaponCardTests : IDisposable
     [InlineData(1, 2, 3, "-18% wait")]
     [InlineData(3, 0, 1, "+2 at a time")]
     [InlineData(2, 0, 2, "+1 at a time, +38% damage")] // two levels at once
+    [InlineData(16, 0, 1, "+1 at a time, <color=#c8283c>-15% damage")] // what a level costs is no gain
     [InlineData(101, 0, 1, "+25%")]
     public void A_card_says_by_how_much_the_weapon_gets_better(int weapon, int from, int to, string coloured)
     {
@@ -37,6 +38,27 @@ public sealed class WeaponCardTests : IDisposable
 
         Assert.Equal([1, 2], new[] { false, true }.Select(isChoice =>
             WeaponGains.Describe(muscles, 0, 1, withPurpose: isChoice).Count(static letter => letter == '%')));
+    }
+
+    [Theory]
+    [InlineData(102)] // a passive that the hero doesn't have
+    [InlineData(106)]
+    [InlineData(10)] // a weapon that he doesn't have
+    public void Where_choices_count_twice_a_card_shows_the_level_that_comes_of_it(int id)
+    {
+        const int doubleSurprise = 19;
+        StandaloneGame.Instance!.TestLevelBuffID = [doubleSurprise];
+        BattleScreenSamples.Begin();
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UIBattle);
+        _screens.Stage.Step();
+        var (row, card) = (Utils.Table.Load<DRWeapon>(id)!, BattleScreenSamples.Hud.LvUpPage.selectList[0]);
+
+        for (var choice = 0; choice < 3; choice++)
+        {
+            card.SetData(row, [], static _ => { });
+            Battle.Instance.ChooseWeapon(row);
+            Assert.Equal(Battle.Instance.GetWeaponLevel(id) + 1, card.NormalStar.stars.Count(static star => star.Object.Active));
+        }
     }
 
     [Fact]

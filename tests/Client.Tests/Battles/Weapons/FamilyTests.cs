@@ -11,7 +11,7 @@ namespace Gloamfield.Client.Tests.Battles.Weapons;
 public sealed class FamilyTests : IDisposable
 {
     private const int Dagger = 2, Field = 4, Guardian = 5, Boomerang = 8, Thunder = 11, Sickle = 14, Wand = 18, FireCloak = 22;
-    private const int SuperThunder = 210;
+    private const int SuperBoomerang = 207, SuperThunder = 210;
 
     private readonly TestBattle _test =
         new([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Hp", "100000000"), ("Weight", "1"), ("Speed", "0"))]);
@@ -97,6 +97,22 @@ public sealed class FamilyTests : IDisposable
         }, atMost: 2);
 
         Assert.InRange(way.Max(), 1.5f, 4);
+    }
+
+    [Theory]
+    [InlineData(59)]
+    [InlineData(60)]
+    [InlineData(61)]
+    public void Lightning_between_blades_goes_with_them_also_when_they_are_thrown_again_at_once(int steps)
+    {
+        var data = _test.Stage.Content.Data<SuperBoomerangData>("Index/TableReference/WeaponData/SuperBoomerang");
+        (data.Duration[0], data.CoolDown[0]) = (1, steps / 60f);
+        _test.Hero.UnLockWeaponSpecialEff(SuperBoomerang, [false, true, false]);
+        Equip(SuperBoomerang, level: 0);
+
+        _test.Run(seconds: 5.25f);
+
+        Assert.Single(Find<LinkLine>());
     }
 
     [Fact]

@@ -5,7 +5,9 @@ namespace Gloamfield.Client.Tests.Battles.Weapons;
 /// <summary>What the hero may carry, and what becomes of it.</summary>
 public sealed class SlotsTests : IDisposable
 {
-    private const int Bat = 1, Dagger = 2, Field = 4, SuperBat = 200, HpUp = 101, DamageUp = 111;
+    private const int Bat = 1, Dagger = 2, Field = 4, DroneA = 12, DroneB = 13;
+    private const int SuperBat = 200, SuperDrones = 211;
+    private const int HpUp = 101, DamageUp = 111;
 
     private readonly TestBattle _test = new([.. TestBattle.EmptyField, new Row("Weapon", 201, ("WeaponType", "99999"))]);
 
@@ -69,6 +71,15 @@ public sealed class SlotsTests : IDisposable
 
         Slots.GetTurntableResults([SuperBat]);
         Assert.Equal([new(10000, 8, false), new(10001, 8, false)], Slots.GetTurntablePools());
+    }
+
+    [Fact]
+    public void Two_weapons_that_merge_are_one_prize_of_the_turntable()
+    {
+        GiveLevels(DroneA, 5);
+        GiveLevels(DroneB, 5);
+
+        Assert.Equal([new(Bat, 4, false), new(SuperDrones, 1, true)], Slots.GetTurntablePools());
     }
 
     [Fact]

@@ -47,6 +47,20 @@ public sealed class WeaponOffersTests
         Assert.Null(choice.GetRandomWeapon());
     }
 
+    [Theory]
+    [InlineData("", 4, true)]
+    [InlineData("", 5, false)]
+    [InlineData("124", 4, false)] // a rule of the level leaves five slots
+    public void A_film_brings_all_that_is_offered_only_if_there_are_slots_for_it(string term, int weapons, bool isOffered)
+    {
+        using var test = Game(new Row("Level", 1, ("Term", term)));
+        ClientEntry.Global.OpenFuncList.Add(Function.ADSkillAllGet);
+        for (var id = Bat + 1; id <= weapons; id++)
+            test.Hero.weaponControl.EquipWeapon(id);
+
+        Assert.Equal(isOffered, ClientEntry.Global.HasTakeAllFilm([Utils.Table.Load<DRWeapon>(10)!, Utils.Table.Load<DRWeapon>(11)!]));
+    }
+
     private static TestBattle Game(params Row[] changes)
     {
         var test = new TestBattle([.. TestBattle.EmptyField, .. changes]);

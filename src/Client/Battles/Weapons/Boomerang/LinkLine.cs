@@ -3,7 +3,10 @@ using Gloamfield.Engine.Physics;
 
 namespace Gloamfield.Client.Battles.Weapons.Boomerang;
 
-/// <summary>Lightning between two blades: who comes into it is hit. It goes with the first of them.</summary>
+/// <summary>
+/// Lightning between two blades: who comes into it is hit. It lasts as long as they do, by a clock of its own: their weapon may throw the
+/// same two again in the very step in which they are over.
+/// </summary>
 public sealed class LinkLine : DamageCollision
 {
     private const float Follows = 0.75f; // the share of its way to a blade that an end makes in a step
@@ -20,20 +23,14 @@ public sealed class LinkLine : DamageCollision
         InitBaseData(weapon);
         (_start, _end) = (start, end);
         Span(start.WPosition, end.WPosition);
-        IsInit = true;
     }
 
     protected override void OnWoken() => colliderEdge.Points = new Vector2[2]; // its own: what a template gives is shared
 
-    protected override void OnUpdated(float seconds)
-    {
-        if (!IsInit)
-            return;
-        if (_start.poolState || _end.poolState)
-            DestoryThis();
-        else
-            Span(Vector2.Lerp(line.Start, _start.WPosition, Follows), Vector2.Lerp(line.End, _end.WPosition, Follows));
-    }
+    protected override void OnPhysicsStep(float seconds) => RunsOut(seconds);
+
+    protected override void OnUpdated(float seconds) =>
+        Span(Vector2.Lerp(line.Start, _start.WPosition, Follows), Vector2.Lerp(line.End, _end.WPosition, Follows));
 
     private void Span(Vector2 from, Vector2 to)
     {

@@ -19,12 +19,11 @@ public sealed class SuperBoomerang : DamageCollision
 
     protected override void OnPhysicsStep(float seconds)
     {
+        if (RunsOut(seconds))
+            return;
         _rad = (_rad + speed * MathF.Tau * seconds) % MathF.Tau;
         _radius += GrowsBy * seconds;
         Place();
-        duration -= seconds;
-        if (duration <= 0)
-            DestoryThis();
     }
 
     private void Place()

@@ -9,6 +9,8 @@ namespace Gloamfield.Client.Screens.Battles.Choice;
 public static partial class WeaponGains
 {
     private const string GainColour = "#197a42";
+    private const string LossColour = "#c8283c";
+    private const string Wait = "Gain_Cooldown"; // the only one that is better for being less
     private const int MostGains = 2; // a card has room for no more
 
     /// <summary>What players notice, the most telling first, and the names under which weapons' data keep it.</summary>
@@ -17,7 +19,7 @@ public static partial class WeaponGains
         ("Gain_Amount", true, ["Amount", "LineCount"]),
         ("Gain_Damage", false, ["DmgParams"]),
         ("Gain_Pierce", true, ["PassThrough", "Passthrough"]),
-        ("Gain_Cooldown", false, ["CoolDown"]),
+        (Wait, false, ["CoolDown"]),
         ("Gain_Reach", false, ["Distance", "Length"]),
         ("Gain_Size", false, ["Range", "DmgRange", "Width"]),
         ("Gain_Duration", false, ["Duration"]),
@@ -57,8 +59,10 @@ public static partial class WeaponGains
         foreach (var (text, isCount, fields) in Gains)
         {
             var change = fields.Select(field => Change(data, field, from, to, isCount)).FirstOrDefault(static change => change != 0);
-            if (change != 0)
-                yield return Markup.KeepTogether(Utils.Text.GetLanguageText(text, change.ToString("+0;-0")));
+            if (change == 0)
+                continue;
+            var told = Markup.KeepTogether(Utils.Text.GetLanguageText(text, change.ToString("+0;-0")));
+            yield return change > 0 == (text == Wait) ? Coloured(told, LossColour) : told;
         }
     }
 
@@ -75,7 +79,7 @@ public static partial class WeaponGains
 
     private static string TextOfLevel(DRWeapon row, int level) => Utils.Text.GetLanguageText(row.Desc[Math.Min(level, row.Desc.Count - 1)]);
 
-    private static string Coloured(string gain) => $"<color={GainColour}>{gain}</color>";
+    private static string Coloured(string change, string colour = GainColour) => $"<color={colour}>{change}</color>";
 
     [GeneratedRegex(@"[+-]?\d+ ?[%％]")]
     private static partial Regex Number();

@@ -54,7 +54,7 @@ public sealed class WeaponSelectItem : Component
         var group = (WeaponGroupType)row.Type;
 
         NameLabel.SetText(row.Name);
-        var levels = level >= 0 && Battle.Instance.controlHero!.DoubleWeaponLevUp ? 2 : 1;
+        var levels = Battle.Instance.controlHero!.DoubleWeaponLevUp ? 2 : 1;
         DescLabel.Text = WeaponGains.Describe(row, level, level + levels, withPurpose: true);
         Icon.Picture = Stage.Pictures.Find(row.Icon);
         ShowNews(row, isNew: level < 0);
@@ -72,7 +72,7 @@ public sealed class WeaponSelectItem : Component
         NormalStar.Object.Active = group != WeaponGroupType.Super;
         SuperStar.Active = group == WeaponGroupType.Super;
         if (NormalStar.Object.Active)
-            NormalStar.SetStar(level + 2, animTip: true);
+            NormalStar.SetStar(Math.Min(level + 1 + levels, Const.MaxWeaponLevel), animTip: true);
         ShowPartners(row, owned);
         ShowIngredients(row);
         ShowAccessory(row);

@@ -46,7 +46,6 @@ public abstract class UILevelResult : UIDisplay
         if (!OkBtn.Interactable)
             return;
         OkBtn.Interactable = false;
-        Utils.Sound.ResumeWeaponSound();
         Battle.Instance.ReturnMainScene(settlement: true);
     }
 
@@ -73,6 +72,9 @@ public abstract class UILevelResult : UIDisplay
         DoubleReward.Doubled += CountUp;
         AutoKillTweener(Stage.Tweens.Pause(delay).InRealTime().OnDone(ShowBankAndButtons));
     }
+
+    /// <summary>Also when the player has to leave by another way, such as a lost line.</summary>
+    protected override void OnDestoryDisplay() => Utils.Sound.ResumeWeaponSound();
 
     protected static string ClockText(int seconds) => Utils.TimeHelp.TimeToMinuteSecondString(seconds, lang: false);
 

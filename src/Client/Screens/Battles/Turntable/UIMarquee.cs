@@ -92,6 +92,13 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
             CountGold(weapons.CurGold);
     }
 
+    /// <summary>They stay, although the chest would come again as it was if the game ended now.</summary>
+    public void AddFilmPrizes()
+    {
+        Draw.AddFilmPrizes();
+        ClientEntry.Global.SaveGain(save => save.WatchedChests.Add((int)DisplayData.Type));
+    }
+
     /// <summary>Escape loses no prize: it does what comes next.</summary>
     protected internal override void OnClickBackGround()
     {
@@ -168,7 +175,7 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
         if (startGo || IsClosed)
             return;
         ClientEntry.Global.AddTurnTableADCount();
-        ((WeaponDraw)Draw).AddFilmPrizes();
+        AddFilmPrizes();
         OnClickGoBtn();
     });
 

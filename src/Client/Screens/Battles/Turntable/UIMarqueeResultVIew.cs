@@ -9,7 +9,6 @@ namespace Gloamfield.Client.Screens.Battles.Turntable;
 /// <summary>The chest is open. Weapons are the hero's at once; gold and diamonds when they are collected.</summary>
 public sealed class UIMarqueeResultVIew : Component
 {
-    private const int Triple = 3;
     private const float FirstCardAfter = 0.3f;
     private const float CardInterval = 0.22f;
 
@@ -37,7 +36,6 @@ public sealed class UIMarqueeResultVIew : Component
     public CountBadge ADCountRoot = null!;
 
     private UIMarquee _belongUI = null!;
-    private int _multiple = 1;
     private bool _isClaiming;
 
     private TurntableDraw Draw => _belongUI.Draw;
@@ -47,7 +45,7 @@ public sealed class UIMarqueeResultVIew : Component
     private string FilmPlace => SDKDefine.AdType_ThreeTurntable + Type;
 
     /// <summary>Gold or diamonds, with what a film has made of them.</summary>
-    private int Amount => Draw is TreasureDraw treasure ? _multiple * treasure.GetResValue : ((WeaponDraw)Draw).CurGold;
+    private int Amount => Draw is TreasureDraw treasure ? treasure.Value : ((WeaponDraw)Draw).CurGold;
 
     public void Show(UIMarquee belongUI)
     {
@@ -114,7 +112,7 @@ public sealed class UIMarqueeResultVIew : Component
     private void OfferTriple()
     {
         var showCount = Const.GetTableConst(ConstType.LevelBoxTriple_Limit) - ClientEntry.Global.storageData.levelBoxTripleCount;
-        monthCardobj.Active = TripleBtn.Object.Active = Draw is TreasureDraw && showCount > 0;
+        monthCardobj.Active = TripleBtn.Object.Active = Draw is TreasureDraw { IsTripled: false } && showCount > 0;
         if (!TripleBtn.Object.Active)
             return;
         ADCountRoot.SetCount(showCount);
@@ -131,7 +129,7 @@ public sealed class UIMarqueeResultVIew : Component
             if (_belongUI.IsClosed)
                 return;
             ClientEntry.Global.AddLevelBoxTripleCount();
-            _multiple = Triple;
+            _belongUI.AddFilmPrizes();
             monthCardobj.Active = TripleBtn.Object.Active = false;
             ShowTotal();
             AddRes();

@@ -22,7 +22,7 @@ public static class TaskWays
         };
         UIMain.Jump(page, page == UIMain.PageType.Shop ? (int)ShelfOf(deed) : UIMain.NoSection);
         if (page == UIMain.PageType.Battle && EntryOf(deed) is { } entry)
-            UIMain.Current?.FindButton(entry)?.Click(); // its gate says what opens it, if it is still closed
+            UIMain.Current?.FindButton(entry)?.Click();
     }
 
     /// <summary>To the diamond packs.</summary>

@@ -47,7 +47,6 @@ public sealed class UIBankAnimation : Component
             return;
         pig.Interactable = false;
         ClientEntry.Global.OpenBank = true;
-        Utils.Sound.ResumeWeaponSound();
         Battle.Instance.ReturnMainScene(settlement: false);
     }
 
