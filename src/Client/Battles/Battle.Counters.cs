@@ -25,7 +25,7 @@ public sealed partial class Battle
 
     public int ADGetAllWeaponCount { get; private set; }
 
-    /// <summary>Films to take all that were watched before the game ended. The choices come again, and so many need no other film.</summary>
+    /// <summary>Films that were watched to take all before the game ended: those choices come again, and need no other.</summary>
     public int WatchedTakeAlls { get; set; }
 
     /// <summary>How often the player can still take all.</summary>
