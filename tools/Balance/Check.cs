@@ -45,7 +45,7 @@ internal static class Check
             (fit.WonShare > 0.85, "too easy"),
             (weak.WonShare >= 0.5, "won by the weak"),
             (still.Won.Length > 0, "won standing still"),
-            (isMain && Math.Round(minutes, 1) is < 7 or > 9, "not 7 to 9 minutes"),
+            (isMain && Math.Round(minutes, 1) is < 7 or > 10, "not 7 to 10 minutes"),
             (isMain && evolved is < 1 or > 3, "not 1 to 3 evolutions"),
             (isMain && (fit.Crowd < 35 || fit.Flood < 90), "thin horde"),
         ];

@@ -13,7 +13,8 @@ public sealed class Keepsakes(
     Func<int, long> held, Func<int, DRItem?> find)
 {
     /// <summary>Of so many, those that would be of no use to him.</summary>
-    public int Spare(int thing, int count)
+    /// <param name="isHeld">They have come already, and are among what he has.</param>
+    public int Spare(int thing, int count, bool isHeld = false)
     {
         if (coats.FirstOrDefault(coat => coat.ActivateItem.ContainsKey(thing)) is { } unlocks)
             return Beyond(unlocks.ActivateItem[thing], pets().Pets.Any(pet => pet.SkinList.Contains(unlocks.Id)));
@@ -21,16 +22,18 @@ public sealed class Keepsakes(
             return Beyond(calls.UnlockItem[thing], heroes().List.Any(hero => hero.RoleId == calls.Id));
         return 0;
 
-        int Beyond(int needed, bool isDone) => count - (int)Math.Clamp(isDone ? 0 : needed - held(thing), 0, count);
+        int Beyond(int needed, bool isDone) =>
+            count - (int)Math.Clamp(isDone ? 0 : needed - held(thing) + (isHeld ? count : 0), 0, count);
     }
 
     /// <summary>What a reward comes as.</summary>
-    public IEnumerable<KeyValuePair<int, int>> Exchange(IEnumerable<KeyValuePair<int, int>> reward)
+    /// <param name="isClaimed">It has come already.</param>
+    public IEnumerable<KeyValuePair<int, int>> Exchange(IEnumerable<KeyValuePair<int, int>> reward, bool isClaimed = false)
     {
         var diamonds = 0;
         foreach (var (thing, count) in reward)
         {
-            var spare = Spare(thing, count);
+            var spare = Spare(thing, count, isHeld: isClaimed);
             diamonds += spare * (find(thing)?.Value ?? 0);
             if (count > spare)
                 yield return new(thing, count - spare);

@@ -14,12 +14,12 @@ public sealed class RewardTests : IDisposable
     public void Equipment_has_an_icon_for_each_piece_and_patrols_bring_gold()
     {
         ClientEntry.Global._LevelInfo.LevelNow = 4;
-        Open(new DropInfo(Bat, 3, 0), new DropInfo(Const.GoldID, 15_999, 0), new DropInfo(IdleGold, 1, 0));
+        Open(new DropInfo(Bat, 3, 0), new DropInfo(Const.GoldID, 15_999, 0), new DropInfo(IdleGold, 3, 0));
 
         var counts = _screens.Get<UIAward>().root.Children.Select(static icon => icon.Get<ItemCommonPrefab>()!.Count).ToList();
         Assert.Equal([false, false, false, true, true], counts.Select(static count => count.Object.Active));
         Assert.Equal("×15K", counts[3].Text);
-        Assert.Equal(ItemCommonPrefab.CountText(Utils.Table.Load<DRPatrol>(3)!.Display1), counts[4].Text);
+        Assert.Equal(ItemCommonPrefab.CountText(3 * Utils.Table.Load<DRPatrol>(3)!.Display1), counts[4].Text);
     }
 
     [Fact]

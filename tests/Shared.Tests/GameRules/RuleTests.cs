@@ -84,6 +84,26 @@ public class RuleTests
         Assert.Equal([new DropInfo(7, 3, 100)], drops.Yields(1));
     }
 
+    [Theory]
+    [InlineData(0, false, false, 5, 0)] // pieces held, whether the hero is there and the reward claimed, and what it comes as
+    [InlineData(38, false, false, 2, 30)]
+    [InlineData(40, false, false, 0, 50)]
+    [InlineData(40, false, true, 5, 0)] // these were the last that he needed
+    [InlineData(0, true, false, 0, 50)]
+    [InlineData(0, true, true, 0, 50)]
+    public void Pieces_of_a_hero_come_until_he_does(int held, bool isThere, bool isClaimed, int pieces, int diamonds)
+    {
+        const int piece = 7;
+        var heroes = new RoleList { List = { new Role { RoleId = isThere ? 2 : 1 } } };
+        var worth = Row<DRItem>($"{piece}\t\t\t9\t0\t0\t\t0\t\t1\t1\t\t0\t10\t0\t0\t\t0\t0\t0\t0");
+        var keepsakes = new Keepsakes(
+            () => new RspPetAction(), () => heroes, [], [Row<DRRole>($"2\t\t\t\t\t1\t0\t\t0\t{piece},40")], _ => held, _ => worth);
+
+        var reward = keepsakes.Exchange([new(piece, 5)], isClaimed).ToDictionary();
+
+        Assert.Equal((pieces, diamonds), (reward.GetValueOrDefault(piece), reward.GetValueOrDefault(ItemIds.Diamonds)));
+    }
+
     private static T Row<T>(string cells)
         where T : GameDataRowBase, new()
     {

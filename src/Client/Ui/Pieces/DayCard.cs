@@ -23,7 +23,8 @@ public sealed class DayCard : UiPart
         var colour = state == RewardState.Claimed ? "white" : isDue ? "green" : IsGolden ? "golden" : "blue";
         face.Picture = Stage.Pictures.Find("ui/card-" + colour);
         day.SetText("Piece_Day", number);
-        rewards.Show(ClientEntry.Global.Keepsakes.Exchange(reward), isDue ? RewardState.ToCome : state, isDue ? button.Click : null);
+        reward = ClientEntry.Global.Keepsakes.Exchange(reward, isClaimed: state == RewardState.Claimed);
+        rewards.Show(reward, isDue ? RewardState.ToCome : state, isDue ? button.Click : null);
         lit.Active = redDot.Active = button.Interactable = button.IsDefault = isDue;
     }
 

@@ -27,7 +27,7 @@ public sealed class GoalRow : UiPart
         bar.Amount = value > 0 ? MathF.Max(Sliver, (float)value / goal) : 0;
         progress.Text = $"{Utils.FormatCount(value)}/{Utils.FormatCount(goal)}";
         points.ShowWithin(medals > 0 ? $"{medals}" : null);
-        rewards.Show(ClientEntry.Global.Keepsakes.Exchange(reward));
+        rewards.Show(ClientEntry.Global.Keepsakes.Exchange(reward, isClaimed: state == RewardState.Claimed));
         rewards.Object.Active = rewards.Count > 0;
         claim.Show(state);
     }

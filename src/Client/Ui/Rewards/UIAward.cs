@@ -66,7 +66,7 @@ public sealed class UIAward : UIDisplay<Utils.UIParameter.UIAward>
         if (Utils.Game.GetItemType(reward.type) != TableType.Item)
             return Enumerable.Repeat(reward, Math.Max(reward.count, 1));
         return Utils.Table.Load<DRItem>(reward.type)?.Type == (int)ItemType.IdleGold
-            ? [new DropInfo(Const.GoldID, ClientEntry.Global.PatrolGold(), 0)]
+            ? [new DropInfo(Const.GoldID, ClientEntry.Global.PatrolGold(hours: reward.count), 0)]
             : [reward];
     }
 
