@@ -7,7 +7,7 @@ public sealed class ShopPage : BaseMainPage
 {
     private const float ScrollTime = 0.5f;
     private const float BelowAwning = 110; // where a section comes to rest, from the top of the view
-    private const float InTheMiddle = 380;
+    private const float InTheMiddle = 450; // with the whole chest above it
 
     public ScrollView scroll = null!;
     public ChapterGift chaptergift = null!;
