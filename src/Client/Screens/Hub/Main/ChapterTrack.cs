@@ -9,7 +9,7 @@ public sealed class ChapterTrack : Component
 
     public BoxTrack track = null!;
 
-    /// <summary>Says whose chests they are when the player has chosen another level.</summary>
+    /// <summary>Says whose chests are still to be earned when the player has chosen another level.</summary>
     public Label otherLevel = null!;
 
     private static GlobalComponent Global => ClientEntry.Global;
@@ -20,7 +20,8 @@ public sealed class ChapterTrack : Component
         var level = all[Math.Min(Global.RealBoxIndex, all.Count - 1)].LevelTable;
         track.start.Picture = Stage.Pictures.Find(Figure.SmallBoss(level.Icon));
         track.points.SetText(Utils.StringKey.Battle.MissionBox_Item_Mission, level.Id);
-        otherLevel.ShowWithin(level.Id == Global.Levelid ? null : Utils.Text.GetLanguageText("Main_NextChests", level.Id));
+        var isEarned = level.Id < Global._LevelInfo.LevelNow;
+        otherLevel.ShowWithin(isEarned || level.Id == Global.Levelid ? null : Utils.Text.GetLanguageText("Main_NextChests", level.Id));
         track.Show([.. all.Where(box => box.LevelTable == level).Select(ShowBox)], ProgressIn(level));
     }
 
