@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Gloamfield.Engine.Input;
 using Raylib_cs;
@@ -13,7 +14,8 @@ public sealed class GameWindow : IDisposable
 {
     public const int Width = 540;
     public const int Height = 960;
-    private const int DesktopMargin = 80; // for the title bar and the desktop's own bars
+    private const int TitleBar = 32; // how much of the desktop it takes where nothing is enlarged, in pixels
+    private const int TaskBar = 48;
     private const int SizePatience = 20; // times 5 ms, for a desktop that gives windows the size that it likes
 
     private readonly Batch _batch;
@@ -129,22 +131,37 @@ public sealed class GameWindow : IDisposable
         Raylib.PollInputEvents();
     }
 
+    /// <summary>How many pixels high the window opens.</summary>
+    /// <param name="desktopHeight">In pixels; 0 when the system doesn't say.</param>
+    /// <param name="scale">How much larger than usual the player has his desktop shown: 1.5 is what Windows calls 150 %.</param>
+    internal static int FittingHeight(float desktopHeight, float scale)
+    {
+        scale = MathF.Max(scale, 1);
+        var room = desktopHeight - (TitleBar + TaskBar) * scale;
+        return (int)(room > 0 ? MathF.Min(Height * scale, room) : Height);
+    }
+
     private void CloseInstead(PosixSignalContext signal)
     {
         signal.Cancel = true;
         Close();
     }
 
-    /// <summary>Makes the window smaller where the desktop is too low for it.</summary>
+    /// <summary>Makes the window as large as the desktop shows everything else, and smaller where that is too low for it.</summary>
     private static void FitDesktop()
     {
         Raylib.SetWindowMinSize(Width / 3, Height / 3);
-        var room = Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()) - DesktopMargin;
-        if (room >= Height || room <= 0)
+        var monitor = Raylib.GetCurrentMonitor();
+        var desktop = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var scale = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().Y; // a Mac enlarges windows by itself
+        var height = FittingHeight(desktop.Y, scale);
+        if (height == Height)
             return;
         var before = Raylib.GetRenderHeight();
-        Raylib.SetWindowSize(Width * room / Height, room);
-        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()) - Width * room / Height) / 2, DesktopMargin / 2);
+        var size = new Vector2(Width * height / Height, height);
+        var corner = Raylib.GetMonitorPosition(monitor) + (desktop - size + new Vector2(0, TitleBar - TaskBar) * scale) / 2;
+        Raylib.SetWindowSize((int)size.X, height);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         for (var i = 0; i < SizePatience && Raylib.GetRenderHeight() == before; i++) // else the first picture would be cut off
         {
             Raylib.WaitTime(0.005);

@@ -5,7 +5,8 @@ using Raylib_cs;
 namespace Gloamfield.Engine.Sound;
 
 /// <summary>
-/// The way to the loudspeakers. Short sounds are played from memory; what loops is read as it goes, on a thread of its own.
+/// The way to the loudspeakers. Short sounds lie in memory as they are played; what loops is unpacked as it goes, on a thread of
+/// its own. Files are read here, since on Windows the library finds none whose path has letters of another language than the system's.
 /// </summary>
 internal sealed unsafe class SoundCard : ISoundCard
 {
@@ -72,20 +73,38 @@ internal sealed unsafe class SoundCard : ISoundCard
     private Shot? OpenShot(SoundFile file, Stack<ISpeaker> home)
     {
         if (!_samples.TryGetValue(file, out var sample))
-            _samples[file] = sample = Raylib.LoadSound(file.Path);
+            _samples[file] = sample = LoadSample(file);
         if (Raylib.IsSoundValid(sample)) // a copy of an invalid one ends the process
             return new Shot(Raylib.LoadSoundAlias(sample), home);
         _log.Warning($"{file.Path} can't be played");
         return null;
     }
 
+    private static Raylib_cs.Sound LoadSample(SoundFile file)
+    {
+        var wave = Raylib.LoadWaveFromMemory(Path.GetExtension(file.Path), File.ReadAllBytes(file.Path));
+        var sample = Raylib.LoadSoundFromWave(wave);
+        Raylib.UnloadWave(wave);
+        return sample;
+    }
+
     private Stream? OpenStream(SoundFile file, Stack<ISpeaker> home)
     {
-        var music = Raylib.LoadMusicStream(file.Path);
+        var data = ReadPinned(file);
+        var music = Raylib.LoadMusicStreamFromMemory(Path.GetExtension(file.Path), data);
         if (Raylib.IsMusicValid(music))
-            return new Stream(music, home, _streams);
+            return new Stream(music, data, home, _streams);
         _log.Warning($"{file.Path} can't be played");
         return null;
+    }
+
+    /// <summary>The library goes on reading from this memory, so it must not move.</summary>
+    private static byte[] ReadPinned(SoundFile file)
+    {
+        using var stream = File.OpenRead(file.Path);
+        var data = GC.AllocateUninitializedArray<byte>((int)stream.Length, pinned: true);
+        stream.ReadExactly(data);
+        return data;
     }
 
     private void FeedStreams()
@@ -126,7 +145,7 @@ internal sealed unsafe class SoundCard : ISoundCard
         public void Dispose() => Raylib.UnloadSoundAlias(sound);
     }
 
-    private sealed class Stream(Music music, Stack<ISpeaker> home, List<Stream> playing) : ISpeaker, IDisposable
+    private sealed class Stream(Music music, byte[] data, Stack<ISpeaker> home, List<Stream> playing) : ISpeaker, IDisposable
     {
         public void Feed() => Raylib.UpdateMusicStream(music);
 
@@ -156,7 +175,11 @@ internal sealed unsafe class SoundCard : ISoundCard
             home.Push(this);
         }
 
-        public void Dispose() => Raylib.UnloadMusicStream(music);
+        public void Dispose()
+        {
+            Raylib.UnloadMusicStream(music);
+            GC.KeepAlive(data); // it was read from until now
+        }
     }
 
     /// <summary>
