@@ -27,6 +27,7 @@ public sealed partial class Battle
         foreach (var chest in saved.PickedChests)
             turnTableCache.Enqueue(new OpenTurnTableData((MarqueeType)chest.id, (BattleDropType)chest.value));
         WatchedChests.AddRange(saved.WatchedChests);
+        WatchedTakeAlls = saved.WatchedTakeAlls;
         enemiesSpawn.LoadSaveData(saved);
         OnRefreshUI?.Invoke();
     }

@@ -36,6 +36,9 @@ public static partial class Const
         public static readonly uint ItemLayerMask = All.Mask(Item);
         public static readonly uint FenceLayerMask = All.Mask(Fence);
 
+        /// <summary>What stops nobody but the hero.</summary>
+        public static readonly uint HeroBlockLayerMask = All.Mask(Block);
+
         /// <summary>What stops the hero.</summary>
         public static readonly uint BlockLayerMask = All.Mask(Block, Fence, Scene);
 

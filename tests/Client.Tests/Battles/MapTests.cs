@@ -1,5 +1,6 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
+using Gloamfield.Client.Battles.Drops;
 
 namespace Gloamfield.Client.Tests.Battles;
 
@@ -96,6 +97,23 @@ public sealed class MapTests
             Assert.InRange(walked.X, halfWidth - 0.5f, halfWidth);
             Assert.InRange(walked.Y, reach - 0.6f, map == MapType.Rect ? reach + 0.1f : float.MaxValue);
         }
+    }
+
+    [Fact]
+    public void What_falls_behind_the_fence_of_a_yard_lies_within_reach()
+    {
+        const int gold = 202001;
+        using var test = Map(MapType.Rect, "", ("Res", "Closed/Field"));
+        var middle = test.Battle.bornPosition;
+        foreach (var way in new Vector2[] { new(9, 2), new(-9, -2), new(-3, 7), new(3, -7), new(9, 7) })
+            test.Battle.DropItem(gold, middle + way, BattleDropType.Enemy);
+        test.Run(seconds: 0.1f);
+
+        var lying = new List<DropBase>();
+        test.Stage.FindAll(lying);
+
+        Assert.Equal(5, lying.Count);
+        Assert.All(lying, drop => Assert.True(Vector2.Abs(drop.TF.Position - middle) is { X: < 7.8f, Y: < 5.6f }, $"{drop.TF.Position}"));
     }
 
     private static TestBattle Map(MapType map, string group, params (string, string)[] level) => new([

@@ -155,6 +155,26 @@ public sealed class GearJourneys : IDisposable
     }
 
     [Fact]
+    public void A_special_piece_goes_into_another_only_after_a_yes()
+    {
+        const int specialWand = 310404;
+        Begin((PurpleDagger + 1, 1), (specialWand, 1));
+        _game.Click(Page.synBtn);
+        var screen = _game.WaitFor<UISynthesis>();
+        Pick(row => row.equip?.Table.Id == PurpleDagger + 1);
+        Pick(row => row.equip?.Table.Id == specialWand);
+
+        _game.Click(screen.SynthesisBtn);
+        _game.Click(_game.WaitFor<UIMessageBox>().CancelBtn);
+        Assert.Equal([PurpleDagger + 1, specialWand], GearIds);
+
+        _game.Click(_game.WaitFor<UISynthesis>().SynthesisBtn);
+        _game.Click(_game.WaitFor<UIMessageBox>().OkBtn);
+        _game.WaitFor<UISynthesisInfor>();
+        Assert.Equal([PurpleDagger + 2], GearIds);
+    }
+
+    [Fact]
     public void Keys_alone_merge_two_pieces_at_the_head_of_a_long_list()
     {
         Begin((PurpleDagger, 2), (310101, 100));

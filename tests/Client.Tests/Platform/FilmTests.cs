@@ -1,3 +1,4 @@
+using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Shared.Schema;
@@ -37,6 +38,34 @@ public sealed class FilmTests
         Assert.Equal((1, 1), (game.Global.storageData.TodayADCount, game.Global.AdTotalInfo.Times));
         Assert.InRange(game.Global.MaiDianStorageData.AccAdRevenue, 0.001, 0.01);
         Assert.True(HasTrackDot);
+    }
+
+    [Fact]
+    public void A_film_during_which_the_line_was_lost_need_not_be_watched_again()
+    {
+        using var game = new TestGame();
+        using var nobody = new GameClient("http", "127.0.0.1", port: 1, "");
+        var (line, cutLine) = (game.Global._connection!, new GameConnection());
+        cutLine.Init(nobody, line.Socket!, line.Account!, line.Session!);
+        var energy = game.Global._Wallet.Energe;
+        game.Click(UIMain.Current!.top.power.button);
+        var offer = game.WaitFor<UICostCommon>().iteminfo.physicalInfo.Single(static offer => offer.curtype != CurrencyType.Diamond);
+
+        game.Click(offer.Price);
+        game.Global.ReConnectBind(cutLine);
+        game.WatchFilm();
+        game.WaitUntil(() => game.Tips.Contains("Tips_NetFail"));
+        Assert.Equal(energy, game.Global._Wallet.Energe);
+
+        game.Global.ReConnectBind(line);
+        game.Click(offer.Price);
+        game.Settle();
+        Assert.Equal(energy + Const.GetTableConst(consts.AdbuyEnergeNum), game.Global._Wallet.Energe);
+
+        game.Run(seconds: 2);
+        game.Click(offer.Price);
+        game.WaitFor<UIPracticeFilm>(); // it was good for once
+        game.Errors.RemoveAll(static error => error.Contains(GameClientException.Unreachable));
     }
 
     [Theory]

@@ -14,6 +14,7 @@ internal sealed class Monkey(TestGame game, GameWindow window, int seed)
     private const int LongestStay = 600; // actions on one screen, though he keeps trying to leave it
     private const int ShortStay = 20; // after a longer one he starts no new game: that would free him from a trap
     private const int LongestBattle = 50; // actions
+    private const int BetweenComparisons = 50; // actions
 
     private static readonly Key[] Keys =
         [Key.Escape, Key.Escape, Key.Enter, Key.Enter, Key.Up, Key.Down, Key.Left, Key.Right, Key.Tab, Key.Space, Key.D1, Key.Backspace];
@@ -46,6 +47,8 @@ internal sealed class Monkey(TestGame game, GameWindow window, int seed)
             if (_random.Next(4) == 0) // mostly he does not wait for anything
                 WaitOutLocks();
             Check(done);
+            if (done % BetweenComparisons == 0 && game.Global.IsInitGame)
+                Compare();
         }
     }
 
@@ -195,6 +198,16 @@ internal sealed class Monkey(TestGame game, GameWindow window, int seed)
             Seen[_screen.GetType().Name] = Seen.GetValueOrDefault(_screen.GetType().Name) + 1;
         if (_stay >= LongestStay)
             Fail($"He can't leave {_screen ?? "an empty screen"}");
+    }
+
+    /// <summary>The game must not believe anything that the server doesn't.</summary>
+    private void Compare()
+    {
+        game.Run(seconds: 1.2f); // another day is noticed within a second
+        WaitOutLocks();
+        game.Settle();
+        if (game.Global.IsInitGame && BothSides.Differences(game.Global) is [_, ..] differences)
+            Fail(string.Join('\n', differences));
     }
 
     private Vector2 Anywhere() => (new Vector2(_random.NextSingle(), _random.NextSingle()) - new Vector2(0.5f)) * _room;

@@ -6,8 +6,8 @@ using Xunit.Sdk;
 namespace Gloamfield.Client.Tests.Walks;
 
 /// <summary>
-/// No error is logged, no screen traps the player and no lock stays, whatever he does. MONKEY=25000 makes each walk that long, and
-/// MONKEY_SEED=7 takes other ones.
+/// No error is logged, no screen traps the player, no lock stays, and the game agrees with its server, whatever he does. MONKEY=25000
+/// makes each walk that long, and MONKEY_SEED=7 takes other ones.
 /// </summary>
 [Trait("Category", "Slow")]
 [Trait("Category", "Window")]

@@ -7,6 +7,7 @@ public sealed class DropItemManager : GameComponent
 {
     private const int MostPerStep = 20;
     private const float FadeSeconds = 0.6f;
+    private const float FromFences = 0.4f;
 
     // One for each kind of drop
 
@@ -63,8 +64,20 @@ public sealed class DropItemManager : GameComponent
         if (Utils.Table.Load<DRItem>(drop.id) is not { } row || TemplateFor((ItemType)row.Type) is not { } template)
             return;
         var made = PoolOf(template).Get(Object);
-        made.Transform.Position = drop.position;
+        made.Transform.Position = WithinReach(drop.position);
         made.Get<DropBase>()!.SetData(row, drop._dropType, drop.param);
+    }
+
+    /// <summary>Monsters also die behind a fence that only they can climb: what they leave falls on the hero's side.</summary>
+    private Vector2 WithinReach(Vector2 place)
+    {
+        if (Battle.Instance.controlHero is not { } hero || place == hero.WPosition)
+            return place;
+        var way = Vector2.Normalize(place - hero.WPosition);
+        var distance = Vector2.Distance(place, hero.WPosition);
+        return Stage.Physics.RayCast(hero.WPosition, way, distance, Const.Layer.HeroBlockLayerMask, out var fence)
+            ? fence.Point - FromFences * way
+            : place;
     }
 
     /// <summary>None for gems where the hero grows by what it finds instead.</summary>

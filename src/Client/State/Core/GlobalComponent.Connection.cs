@@ -142,12 +142,15 @@ public sealed partial class GlobalComponent
     {
         try
         {
-            if (await RpcServerAsync(id, payload, locks) is { } reply)
+            var reply = await RpcServerAsync(id, payload, locks);
+            Film.NoteCall(hasArrived: reply != null);
+            if (reply != null)
                 return Payload.Read<TReply>(reply.Payload);
             failed?.Invoke(new GameClientException(ServerProtocol.SessionOver));
         }
         catch (GameClientException fault)
         {
+            Film.NoteCall(hasArrived: fault.InnerException is ApiResponseException);
             failed?.Invoke(fault);
             ProcessServerException(payload, fault, words);
         }

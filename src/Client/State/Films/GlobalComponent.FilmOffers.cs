@@ -29,11 +29,8 @@ public sealed partial class GlobalComponent
     public bool HasTakeAllFilm(IEnumerable<DRWeapon> offered)
     {
         var battle = Battle.Instance;
-        if (battle.ADGetAllWeaponDisableCount > 0 || !FuncUnLock(Function.ADSkillAllGet)
-            || battle.ADGetAllWeaponCount >= Const.GetTableConst(ConstType.FightGetAllWeapon_Limit))
-        {
+        if (battle.ADGetAllWeaponDisableCount > 0 || !FuncUnLock(Function.ADSkillAllGet) || battle.TakeAllsLeft <= 0)
             return false;
-        }
 
         var weapons = battle.controlHero!.weaponControl;
         var added = offered.Where(weapons.IsNewWeapon).ToLookup(static row => (WeaponGroupType)row.Type);

@@ -50,6 +50,9 @@ public sealed class SaveFightData
     /// <summary>Kinds of chests whose film was watched since the wave began, and has not helped with the chest that came again.</summary>
     public List<int> WatchedChests = [];
 
+    /// <summary>Likewise, how many films were watched to take all of a choice that will come again.</summary>
+    public int WatchedTakeAlls;
+
     /// <summary>The first wave has come; before that there is only the level and its rules.</summary>
     public bool HasBegun => heroLevel > 0;
 
@@ -86,6 +89,7 @@ public sealed class SaveFightData
         ClosedChests = battle.ClosedChests;
         PickedChests = [.. battle.turnTableCache.Select(static chest => new PairData((int)chest.type, (int)chest.dropType))];
         WatchedChests = [.. battle.WatchedChests];
+        WatchedTakeAlls = battle.WatchedTakeAlls;
         battle.controlHero!.Save(this);
         battle.pet?.Save(this);
         SaveChoices(battle);

@@ -96,6 +96,23 @@ public sealed class CutOffJourneys : IDisposable
         Assert.True(Battle is { IsTryWeapon: true, pet.TryPet: true });
     }
 
+    [Fact]
+    public void A_film_to_take_all_counts_for_the_choice_that_comes_again()
+    {
+        _game.StartBattle();
+        var before = Levels();
+        for (var times = 0; times < 3; times++)
+        {
+            Battle.PickExpGem(Battle.controlHero!.ExpNeeded);
+            _game.WaitUntil(() => _game.Get<UIBattle>().LvUpPage.Object.Active);
+            _game.Click(_game.Get<UIBattle>().LvUpPage.ADGetAllBtn);
+            _game.WaitUntil(() => !_game.Get<UIBattle>().LvUpPage.Object.Active);
+            Assert.Equal((before + 3, 1, 0), (Levels(), _game.Global.storageData.TodayADCount, Battle.TakeAllsLeft));
+            Resume();
+            Assert.Equal(before, Levels());
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)] // the game ends between the server's answer and its own note

@@ -125,12 +125,12 @@ public sealed class GetWeaponSelect : Component
         monthCardobj.Active = ADRefreshBtn.Object.Active || ADGetAllBtn.Object.Active;
         ShowOffer(RefreshBtn, Battle.RefreshSurplusCount, film: null);
         ShowOffer(ADRefreshBtn, FilmRerollsLeft, SDKDefine.AdType_SkillRefresh);
-        ShowOffer(ADGetAllBtn, TakeAllsLeft, SDKDefine.ADType_GetAllSkill);
+        var isWatched = Battle.WatchedTakeAlls > 0;
+        ADGetAllBtn.Icon = isWatched ? null : Stage.Pictures.Find("icons/video");
+        ShowOffer(ADGetAllBtn, Battle.TakeAllsLeft, isWatched ? null : SDKDefine.ADType_GetAllSkill);
     }
 
     private static int FilmRerollsLeft => Const.GetTableConst(ConstType.FightRefresh_Limit) - Battle.ADRefreshWeaponCount;
-
-    private static int TakeAllsLeft => Const.GetTableConst(ConstType.FightGetAllWeapon_Limit) - Battle.ADGetAllWeaponCount;
 
     private static void ShowOffer(UILogicButton button, int left, string? film)
     {
@@ -157,11 +157,28 @@ public sealed class GetWeaponSelect : Component
         RefreshBtnUpdate();
     });
 
-    private void OnClickGetAll() => Film.Before(SDKDefine.ADType_GetAllSkill, () =>
+    private void OnClickGetAll()
+    {
+        if (Battle.WatchedTakeAlls > 0)
+        {
+            Battle.WatchedTakeAlls--;
+            TakeAll();
+            return;
+        }
+
+        Film.Before(SDKDefine.ADType_GetAllSkill, () =>
+        {
+            Battle.AddADGetAllWeapon();
+            if (!_isGift) // such a choice would come again if the game ended now
+                ClientEntry.Global.SaveGain(static save => save.WatchedTakeAlls++);
+            TakeAll();
+        });
+    }
+
+    private void TakeAll()
     {
         foreach (var row in Offered().ToList())
             Battle.ChooseWeapon(row);
-        Battle.AddADGetAllWeapon();
         ClosePage();
-    });
+    }
 }

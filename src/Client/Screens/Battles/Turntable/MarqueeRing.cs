@@ -35,6 +35,9 @@ public sealed class MarqueeRing : Component
     /// <summary>A light has stopped on a winner.</summary>
     public event Action? Hit;
 
+    /// <summary>The lights are out: nothing is left to guess or to skip.</summary>
+    public event Action? Found;
+
     /// <summary>All winners are marked.</summary>
     public event Action? Stopped;
 
@@ -195,6 +198,7 @@ public sealed class MarqueeRing : Component
         IsStar = false;
         StopSound();
         _lights.Clear();
+        Found?.Invoke();
         foreach (var winner in _winners.Where(winner => !ItemList[winner].HighLight.Active))
         {
             Mark(winner, pulseSeconds);

@@ -127,6 +127,7 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
         Draw = draw;
         Root.Fill(draw);
         Root.Hit += OnHit;
+        Root.Found += () => OnClickBgBtn.Object.Active = TipsText.Object.Active = false;
         Root.Stopped += SetInforShowData;
         GoBtn.Clicked += OnClickGoBtn;
         OnClickADBtn.Clicked += OnClickAD;
@@ -188,7 +189,6 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
 
     private void InterruptAnim()
     {
-        OnClickBgBtn.Object.Active = TipsText.Object.Active = false;
         _goldCount.Kill(complete: true);
         Root.InterruptAnim();
     }

@@ -165,6 +165,7 @@ public sealed class UIMarqueeResultVIew : Component
         _isClaiming = false;
         if (!isGiven)
         {
+            ClientEntry.Global.WatchedFilms.Remove(FilmPlace); // it has done its work: what it has added stays on the table
             _belongUI.forceCloseBtn.Object.Active = true;
             return;
         }

@@ -73,9 +73,12 @@ public abstract class MergeScreen : UIDisplay
     /// <summary>Has the server merge all that is lesser, and gives what has come of it.</summary>
     protected abstract Task<Utils.UIParameter.UIAutoSyn> MergeAll();
 
+    /// <summary>The name of a chosen material that the player would miss.</summary>
+    protected virtual string? DearMaterial() => null;
+
     protected override void OnInitDisplay()
     {
-        SynthesisBtn.Clicked += () => Stage.Begin(OnClickSynBtn);
+        SynthesisBtn.Clicked += OnClickSynBtn;
         AutoBtn.Clicked += () => Stage.Begin(OnClickAutoSynEquip);
         FilterObj.Changed += _ => RefreshData();
         foreach (var (slot, cell) in Slots.Index())
@@ -130,7 +133,22 @@ public abstract class MergeScreen : UIDisplay
             Toggle(stuff, default);
     }
 
-    private async Task OnClickSynBtn()
+    private void OnClickSynBtn()
+    {
+        if (DearMaterial() is not { } name)
+        {
+            Stage.Begin(MergeChosen);
+            return;
+        }
+
+        Utils.UI.OpenMsgBox(new Utils.UIParameter.UIMessageBox
+        {
+            content = Utils.Text.GetLanguageText("EquipCombine_UsesUp", Utils.Text.GetLanguageText(name)),
+            okLabel = Utils.Text.GetLanguageText("Equip_Merge"), OnOkEvent = () => Stage.Begin(MergeChosen),
+        });
+    }
+
+    private async Task MergeChosen()
     {
         SynModel[] merged = [.. Global.CurSynEquip.OfType<SynModel>()];
         if (!await Merge())

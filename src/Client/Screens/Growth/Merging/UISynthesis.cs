@@ -43,6 +43,12 @@ public sealed class UISynthesis : MergeScreen
         return (new(item: prop), Utils.GetNameOnNight(prop.Quality, $"{part} ({colour})"));
     }
 
+    /// <summary>What he wears, or a special piece. Copies of the main piece live on in it.</summary>
+    protected override string? DearMaterial() => Global.CurSynEquip.Skip(1)
+        .Select(static slot => slot?.equip)
+        .FirstOrDefault(static piece => piece != null && piece.Table != Main!.equip!.Table && (piece.IsEquip || piece.Table.Special))
+        ?.Table.Name;
+
     protected override async Task<bool> Merge() => await Global.RpcMergeEquip(Global.CurSynNames) != null;
 
     protected override async Task<Utils.UIParameter.UIAutoSyn> MergeAll() => new() { EquipList = await Global.AutoSynEquip() };

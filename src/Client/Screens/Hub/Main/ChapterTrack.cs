@@ -9,7 +9,7 @@ public sealed class ChapterTrack : Component
 
     public BoxTrack track = null!;
 
-    /// <summary>Says whose chests they are when the player has chosen another level.</summary>
+    /// <summary>Says whose chests come next when the player has chosen another level, unless one waits to be opened.</summary>
     public Label otherLevel = null!;
 
     private static GlobalComponent Global => ClientEntry.Global;
@@ -20,8 +20,10 @@ public sealed class ChapterTrack : Component
         var level = all[Math.Min(Global.RealBoxIndex, all.Count - 1)].LevelTable;
         track.start.Picture = Stage.Pictures.Find(Figure.SmallBoss(level.Icon));
         track.points.SetText(Utils.StringKey.Battle.MissionBox_Item_Mission, level.Id);
-        otherLevel.ShowWithin(level.Id == Global.Levelid ? null : Utils.Text.GetLanguageText("Main_NextChests", level.Id));
-        track.Show([.. all.Where(box => box.LevelTable == level).Select(ShowBox)], ProgressIn(level));
+        List<TrackBox> boxes = [.. all.Where(box => box.LevelTable == level).Select(ShowBox)];
+        var isElsewhere = level.Id != Global.Levelid && !boxes.Exists(static box => box.State == RewardState.Due);
+        otherLevel.ShowWithin(isElsewhere ? Utils.Text.GetLanguageText("Main_NextChests", level.Id) : null);
+        track.Show(boxes, ProgressIn(level));
     }
 
     /// <summary>Where a goal of a level stands on a track, and what it is called there.</summary>
