@@ -17,8 +17,10 @@ public sealed partial class Battle
     /// <summary>Weapon choices that the hero has earned and not made yet.</summary>
     public int WaitingWeaponChoices => _levelUpCaches.Count;
 
-    /// <summary>Whether the next choice may be made. A magnet can earn several at once: between two the fight goes on.</summary>
-    public bool IsChoiceDue => WaitingWeaponChoices > 0 && Stage.Clock.GameTime >= _nextChoice;
+    /// <summary>
+    /// Whether the next choice may be made. A magnet can earn several at once: between two the fight goes on. Gifts come before it.
+    /// </summary>
+    public bool IsChoiceDue => _levelUpCaches.TryPeek(out var earnedAt) && (earnedAt == 0 || Stage.Clock.GameTime >= _nextChoice);
 
     /// <summary>The level that has earned each of them; 0 for a gift.</summary>
     public IReadOnlyCollection<int> WaitingChoices => _levelUpCaches;

@@ -53,6 +53,26 @@ public class ChapterTests
     }
 
     [Fact]
+    public void The_track_names_the_chests_ahead_while_another_level_is_chosen()
+    {
+        using var game = new TestGame(passed: 1);
+        var note = UIMain.Current!.Object.GetBelow<ChapterTrack>()!.otherLevel;
+        Assert.False(note.Object.Parent!.Active); // those of level 1 only wait to be opened
+
+        game.Click(UIMain.Current.BattlePage.Chests);
+        var screen = game.WaitFor<UIChapterBox>();
+        for (var chest = 0; chest < LevelGoals.Chests; chest++)
+            game.Collect(screen.claim);
+        game.Back();
+        game.Click(UIMain.Current.BattlePage.Island);
+        var chapters = game.WaitFor<UIChapter>();
+        game.Click(chapters.previous);
+        game.Click(chapters.SelectBtn);
+
+        Assert.Equal((true, "Next chests: Level 2"), (note.Object.Parent.Active, note.Text));
+    }
+
+    [Fact]
     public void The_patrol_pays_counts_down_to_its_next_round_and_has_a_dot_after_an_hour()
     {
         using var game = new TestGame(passed: 3);
