@@ -12,9 +12,9 @@ public sealed class GuidePrefab : GameComponent
     private const float FurthestFinger = 286; // from the middle; beyond it the screen's edge would cut the hand
     private const float FingerLength = 128; // from the middle of what it points at
 
-    // How much of a card Wren may hide: its name stands high up
+    // How much of a card Wren may hide at most: rather the head of a very high one than what it says
 
-    private const float UpperRim = 56;
+    private const float UpperRim = 100;
     private const float LowerRim = 110;
 
     private static readonly Area Screen = Area.Around(Vector2.Zero, Field.CanvasSize).Grown(-12);
