@@ -28,6 +28,7 @@ public sealed partial class Battle
             turnTableCache.Enqueue(new OpenTurnTableData((MarqueeType)chest.id, (BattleDropType)chest.value));
         WatchedChests.AddRange(saved.WatchedChests);
         WatchedTakeAlls = saved.WatchedTakeAlls;
+        ClientEntry.Global.WatchedFilms.AddRange(saved.WatchedFilms);
         enemiesSpawn.LoadSaveData(saved);
         OnRefreshUI?.Invoke();
     }

@@ -53,6 +53,9 @@ public sealed class SaveFightData
     /// <summary>Likewise, how many films were watched to take all of a choice that will come again.</summary>
     public int WatchedTakeAlls;
 
+    /// <summary>Likewise, the places of films for what is over at once, such as a bomb.</summary>
+    public List<string> WatchedFilms = [];
+
     /// <summary>The first wave has come; before that there is only the level and its rules.</summary>
     public bool HasBegun => heroLevel > 0;
 
@@ -90,6 +93,7 @@ public sealed class SaveFightData
         PickedChests = [.. battle.turnTableCache.Select(static chest => new PairData((int)chest.type, (int)chest.dropType))];
         WatchedChests = [.. battle.WatchedChests];
         WatchedTakeAlls = battle.WatchedTakeAlls;
+        WatchedFilms = [.. ClientEntry.Global.WatchedFilms];
         battle.controlHero!.Save(this);
         battle.pet?.Save(this);
         SaveChoices(battle);

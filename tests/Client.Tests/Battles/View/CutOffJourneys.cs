@@ -113,6 +113,23 @@ public sealed class CutOffJourneys : IDisposable
         }
     }
 
+    [Fact]
+    public void A_bomb_whose_wave_begins_anew_needs_no_other_film()
+    {
+        _game.StartBattle();
+        UseBomb();
+        _game.WaitUntil(HasExploded);
+
+        Resume();
+        Assert.False(HasExploded());
+        UseBomb();
+
+        Assert.True(HasExploded());
+
+        void UseBomb() => _game.Click(_game.All<UIBattleADBtn>().Find(static film => film.curType == Battle.ADType.Bomb)!.Button);
+        static bool HasExploded() => Battle.GetADCount(Battle.ADType.Bomb) == 1;
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)] // the game ends between the server's answer and its own note

@@ -52,6 +52,7 @@ public sealed class UIBattleADBtn : Component
         Film.Before($"{curType}", () =>
         {
             Battle.Instance.AddADCount(curType);
+            ClientEntry.Global.SaveGain(save => save.WatchedFilms.Add($"{curType}"));
             if (curType == Battle.ADType.Magnet)
                 Battle.Instance.PickMagnet();
             else
