@@ -25,11 +25,9 @@ public sealed partial class Battle
 
     public int ADGetAllWeaponCount { get; private set; }
 
-    /// <summary>Films that were watched to take all before the game ended: those choices come again, and need no other.</summary>
-    public int WatchedTakeAlls { get; set; }
-
     /// <summary>How often the player can still take all.</summary>
-    public int TakeAllsLeft => Const.GetTableConst(ConstType.FightGetAllWeapon_Limit) - ADGetAllWeaponCount + WatchedTakeAlls;
+    public int TakeAllsLeft => Const.GetTableConst(ConstType.FightGetAllWeapon_Limit) - ADGetAllWeaponCount
+        + ClientEntry.Global.WatchedFilms.Count(static place => place == SDKDefine.ADType_GetAllSkill);
 
     /// <summary>Kept here for the weapon choice, which may not offer to take all for a while.</summary>
     public int ADGetAllWeaponDisableCount { get; set; }

@@ -26,8 +26,6 @@ public sealed partial class Battle
         ADGetAllWeaponDisableCount = saved.ADGetAllWeaponDisableCount;
         foreach (var chest in saved.PickedChests)
             turnTableCache.Enqueue(new OpenTurnTableData((MarqueeType)chest.id, (BattleDropType)chest.value));
-        WatchedChests.AddRange(saved.WatchedChests);
-        WatchedTakeAlls = saved.WatchedTakeAlls;
         ClientEntry.Global.WatchedFilms.AddRange(saved.WatchedFilms);
         enemiesSpawn.LoadSaveData(saved);
         OnRefreshUI?.Invoke();

@@ -13,14 +13,15 @@ public sealed partial class Battle
     /// <summary>Chests that the hero has and that are still closed. Without a HUD they wait for whoever leads the hero.</summary>
     public Queue<OpenTurnTableData> turnTableCache { get; } = new();
 
-    /// <summary>Kinds of chests whose film was watched before the game ended: they come again, and need no other.</summary>
-    public List<int> WatchedChests { get; } = [];
-
     public void PickTurnTableBox(MarqueeType type, BattleDropType dropType)
     {
         turnTableCache.Enqueue(new OpenTurnTableData(type, dropType));
         OpenWaitingTurntable();
     }
+
+    /// <summary>Where a film makes more of a chest.</summary>
+    public static string FilmPlaceOf(MarqueeType chest) =>
+        chest == MarqueeType.Skill ? SDKDefine.AdType_SkillTurntable : SDKDefine.AdType_ThreeTurntable + chest;
 
     /// <summary>What may be won; none without a hero.</summary>
     public List<WeaponTurntablePool>? GetTurntablePools() => CheckHeroVaild ? controlHero.weaponControl.GetTurntablePools() : null;

@@ -33,7 +33,7 @@ public abstract class TurntableDraw
         };
         if (draw is not { Ring.Count: > 0 })
             return null;
-        if (battle.WatchedChests.Remove((int)type))
+        if (ClientEntry.Global.WatchedFilms.Remove(Battle.FilmPlaceOf(type)))
             draw.AddFilmPrizes();
         return draw;
     }

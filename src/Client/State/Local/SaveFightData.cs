@@ -47,13 +47,7 @@ public sealed class SaveFightData
     /// <summary>Chests that the hero has picked up and not opened: what they hold, and who has dropped them.</summary>
     public List<PairData> PickedChests = [];
 
-    /// <summary>Kinds of chests whose film was watched since the wave began, and has not helped with the chest that came again.</summary>
-    public List<int> WatchedChests = [];
-
-    /// <summary>Likewise, how many films were watched to take all of a choice that will come again.</summary>
-    public int WatchedTakeAlls;
-
-    /// <summary>Likewise, the places of films for what is over at once, such as a bomb.</summary>
+    /// <summary>Places of films since the wave began whose effect will be lost when it begins anew: the next one there is spared.</summary>
     public List<string> WatchedFilms = [];
 
     /// <summary>The first wave has come; before that there is only the level and its rules.</summary>
@@ -91,8 +85,6 @@ public sealed class SaveFightData
         ADGetAllWeaponCount = battle.ADGetAllWeaponCount;
         ClosedChests = battle.ClosedChests;
         PickedChests = [.. battle.turnTableCache.Select(static chest => new PairData((int)chest.type, (int)chest.dropType))];
-        WatchedChests = [.. battle.WatchedChests];
-        WatchedTakeAlls = battle.WatchedTakeAlls;
         WatchedFilms = [.. ClientEntry.Global.WatchedFilms];
         battle.controlHero!.Save(this);
         battle.pet?.Save(this);
@@ -118,7 +110,7 @@ public sealed class SaveFightData
     /// <returns>Whether there was one.</returns>
     public bool ForgetDiamondChest()
     {
-        WatchedChests.Remove((int)MarqueeType.Diamond);
+        WatchedFilms.Remove(Battle.FilmPlaceOf(MarqueeType.Diamond));
         return ClosedChests.RemoveAll(static id => Utils.Table.Load<DRItem>(id) is { Type: (int)ItemType.BoxDiamond })
             + PickedChests.RemoveAll(static chest => chest.id == (int)MarqueeType.Diamond) > 0;
     }

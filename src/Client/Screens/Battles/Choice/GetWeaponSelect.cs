@@ -125,7 +125,7 @@ public sealed class GetWeaponSelect : Component
         monthCardobj.Active = ADRefreshBtn.Object.Active || ADGetAllBtn.Object.Active;
         ShowOffer(RefreshBtn, Battle.RefreshSurplusCount, film: null);
         ShowOffer(ADRefreshBtn, FilmRerollsLeft, SDKDefine.AdType_SkillRefresh);
-        var isWatched = Battle.WatchedTakeAlls > 0;
+        var isWatched = global.WatchedFilms.Contains(SDKDefine.ADType_GetAllSkill);
         ADGetAllBtn.Icon = isWatched ? null : Stage.Pictures.Find("icons/video");
         ShowOffer(ADGetAllBtn, Battle.TakeAllsLeft, isWatched ? null : SDKDefine.ADType_GetAllSkill);
     }
@@ -159,9 +159,8 @@ public sealed class GetWeaponSelect : Component
 
     private void OnClickGetAll()
     {
-        if (Battle.WatchedTakeAlls > 0)
+        if (ClientEntry.Global.WatchedFilms.Remove(SDKDefine.ADType_GetAllSkill))
         {
-            Battle.WatchedTakeAlls--;
             TakeAll();
             return;
         }
@@ -170,7 +169,7 @@ public sealed class GetWeaponSelect : Component
         {
             Battle.AddADGetAllWeapon();
             if (!_isGift) // such a choice would come again if the game ended now
-                ClientEntry.Global.SaveGain(static save => save.WatchedTakeAlls++);
+                ClientEntry.Global.SaveGain(static save => save.WatchedFilms.Add(SDKDefine.ADType_GetAllSkill));
             TakeAll();
         });
     }

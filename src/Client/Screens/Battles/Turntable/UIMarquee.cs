@@ -10,7 +10,6 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
 {
     public const int MaxRollADLevel = 10;
 
-    private const string FilmPlace = SDKDefine.AdType_SkillTurntable;
     private const float AnimTime = 2; // real seconds in which the gold is counted
     private const float closeTime = 13; // no run takes so long
     private const float RacingLamps = 16; // steps a second
@@ -69,6 +68,8 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
 
     public TurntableDraw Draw { get; private set; } = null!;
 
+    public string FilmPlace => Battle.FilmPlaceOf(DisplayData.Type);
+
     /// <summary>The lights run, or have.</summary>
     public bool startGo { get; private set; }
 
@@ -96,7 +97,7 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
     public void AddFilmPrizes()
     {
         Draw.AddFilmPrizes();
-        ClientEntry.Global.SaveGain(save => save.WatchedChests.Add((int)DisplayData.Type));
+        ClientEntry.Global.SaveGain(save => save.WatchedFilms.Add(FilmPlace));
     }
 
     /// <summary>Escape loses no prize: it does what comes next.</summary>

@@ -42,8 +42,6 @@ public sealed class UIMarqueeResultVIew : Component
 
     private MarqueeType Type => _belongUI.DisplayData.Type;
 
-    private string FilmPlace => SDKDefine.AdType_ThreeTurntable + Type;
-
     /// <summary>Gold or diamonds, with what a film has made of them.</summary>
     private int Amount => Draw is TreasureDraw treasure ? treasure.Value : ((WeaponDraw)Draw).CurGold;
 
@@ -116,7 +114,7 @@ public sealed class UIMarqueeResultVIew : Component
         if (!TripleBtn.Object.Active)
             return;
         ADCountRoot.SetCount(showCount);
-        ChannelLogic.ReportFilmOffer(FilmPlace);
+        ChannelLogic.ReportFilmOffer(_belongUI.FilmPlace);
     }
 
     /// <summary>What the film has earned stays earned when the server can't be reached at once.</summary>
@@ -124,7 +122,7 @@ public sealed class UIMarqueeResultVIew : Component
     {
         if (_isClaiming)
             return;
-        Film.Before(FilmPlace, () =>
+        Film.Before(_belongUI.FilmPlace, () =>
         {
             if (_belongUI.IsClosed)
                 return;
@@ -165,7 +163,7 @@ public sealed class UIMarqueeResultVIew : Component
         _isClaiming = false;
         if (!isGiven)
         {
-            ClientEntry.Global.WatchedFilms.Remove(FilmPlace); // it has done its work: what it has added stays on the table
+            ClientEntry.Global.WatchedFilms.Remove(_belongUI.FilmPlace); // it has done its work: what it has added stays on the table
             _belongUI.forceCloseBtn.Object.Active = true;
             return;
         }
