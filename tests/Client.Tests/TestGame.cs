@@ -25,6 +25,7 @@ internal sealed partial class TestGame : TestScreens
     private readonly SteppedClock _clock = new();
     private readonly List<string> _tips = [];
     private readonly List<string> _warnings = [];
+    private GameClient? _nobody;
 
     /// <summary>A player on the main screen, with no pop-up open and the tutorial switched off.</summary>
     /// <param name="passed">The levels that he has won, with what they paid. All that they opened has been announced.</param>
@@ -223,6 +224,15 @@ internal sealed partial class TestGame : TestScreens
         Global.RefreshWalle();
     }
 
+    /// <summary>The player's connection as it is when nobody answers, for <c>Global.ReConnectBind</c>.</summary>
+    public GameConnection CutLine()
+    {
+        var (line, cut) = (Global._connection!, new GameConnection());
+        _nobody ??= new GameClient("http", "127.0.0.1", port: 1, "");
+        cut.Init(_nobody, line.Socket!, line.Account!, line.Session!);
+        return cut;
+    }
+
     public override void Dispose()
     {
         try
@@ -231,6 +241,7 @@ internal sealed partial class TestGame : TestScreens
         }
         finally
         {
+            _nobody?.Dispose();
             Directory.Delete(_folder, recursive: true);
         }
     }

@@ -174,9 +174,7 @@ public sealed class MainRoadTests : IDisposable
         var battle = _game.StartBattle();
         _game.MoveClock(TimeSpan.FromMinutes(3));
         battle.PassLevel();
-        using var nobody = new GameClient("http", "127.0.0.1", port: 1, "");
-        var (line, cutLine) = (_game.Global._connection!, new GameConnection());
-        cutLine.Init(nobody, line.Socket!, line.Account!, line.Session!);
+        var (line, cutLine) = (_game.Global._connection!, _game.CutLine());
         GlobalComponent.ErrorMessage += Mend;
         _game.Global.ReConnectBind(cutLine);
         battle.ReturnMainScene(settlement: false);

@@ -1,4 +1,5 @@
 using Gloamfield.Client.Net;
+using Gloamfield.Client.Screens.Battles.Offers;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Screens.Shop;
 using Gloamfield.Shared.Schema;
@@ -44,9 +45,7 @@ public sealed class FilmTests
     public void A_film_during_which_the_line_was_lost_need_not_be_watched_again()
     {
         using var game = new TestGame();
-        using var nobody = new GameClient("http", "127.0.0.1", port: 1, "");
-        var (line, cutLine) = (game.Global._connection!, new GameConnection());
-        cutLine.Init(nobody, line.Socket!, line.Account!, line.Session!);
+        var (line, cutLine) = (game.Global._connection!, game.CutLine());
         var energy = game.Global._Wallet.Energe;
         game.Click(UIMain.Current!.top.power.button);
         var offer = game.WaitFor<UICostCommon>().iteminfo.physicalInfo.Single(static offer => offer.curtype != CurrencyType.Diamond);
@@ -65,6 +64,21 @@ public sealed class FilmTests
         game.Run(seconds: 2);
         game.Click(offer.Price);
         game.WaitFor<UIPracticeFilm>(); // it was good for once
+        game.Errors.RemoveAll(static error => error.Contains(GameClientException.Unreachable));
+    }
+
+    [Fact]
+    public void A_film_that_needs_no_server_is_spent_also_when_the_line_is_lost()
+    {
+        using var game = new TestGame(passed: 7);
+        game.ClickStart();
+        var offer = game.WaitFor<UISuppressingFire>();
+        game.Global.ReConnectBind(game.CutLine());
+
+        game.Click(offer.FilmBtn);
+        game.WaitUntil(() => game.Tips.Contains("Tips_NetFail")); // the day's count could not be noted down
+
+        Assert.Empty(game.Global.WatchedFilms);
         game.Errors.RemoveAll(static error => error.Contains(GameClientException.Unreachable));
     }
 

@@ -143,14 +143,14 @@ public sealed partial class GlobalComponent
         try
         {
             var reply = await RpcServerAsync(id, payload, locks);
-            Film.NoteCall(hasArrived: reply != null);
+            Film.NoteCall(id, hasArrived: reply != null);
             if (reply != null)
                 return Payload.Read<TReply>(reply.Payload);
             failed?.Invoke(new GameClientException(ServerProtocol.SessionOver));
         }
         catch (GameClientException fault)
         {
-            Film.NoteCall(hasArrived: fault.InnerException is ApiResponseException);
+            Film.NoteCall(id, hasArrived: fault.InnerException is ApiResponseException);
             failed?.Invoke(fault);
             ProcessServerException(payload, fault, words);
         }

@@ -120,11 +120,15 @@ public sealed class CutOffJourneys : IDisposable
         UseBomb();
         _game.WaitUntil(HasExploded);
 
-        Resume();
-        Assert.False(HasExploded());
-        UseBomb();
+        for (var times = 0; times < 2; times++)
+        {
+            Resume();
+            Assert.False(HasExploded());
+            UseBomb();
+            Assert.True(HasExploded());
+        }
 
-        Assert.True(HasExploded());
+        Assert.Empty(_game.Global.WatchedFilms); // one film, one bomb
 
         void UseBomb() => _game.Click(_game.All<UIBattleADBtn>().Find(static film => film.curType == Battle.ADType.Bomb)!.Button);
         static bool HasExploded() => Battle.GetADCount(Battle.ADType.Bomb) == 1;

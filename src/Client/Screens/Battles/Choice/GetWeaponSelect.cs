@@ -168,10 +168,8 @@ public sealed class GetWeaponSelect : Component
         Film.Before(SDKDefine.ADType_GetAllSkill, () =>
         {
             Battle.AddADGetAllWeapon();
-            if (!_isGift) // such a choice would come again if the game ended now
-                ClientEntry.Global.SaveGain(static save => save.WatchedFilms.Add(SDKDefine.ADType_GetAllSkill));
             TakeAll();
-        });
+        }, isForWave: !_isGift);
     }
 
     private void TakeAll()

@@ -52,12 +52,11 @@ public sealed class UIBattleADBtn : Component
         Film.Before($"{curType}", () =>
         {
             Battle.Instance.AddADCount(curType);
-            ClientEntry.Global.SaveGain(save => save.WatchedFilms.Add($"{curType}"));
             if (curType == Battle.ADType.Magnet)
                 Battle.Instance.PickMagnet();
             else
                 Battle.Instance.PickBomb(kill: false, light: true);
             OnRefreshUI();
-        });
+        }, isForWave: true);
     }
 }

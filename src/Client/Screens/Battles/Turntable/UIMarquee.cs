@@ -93,13 +93,6 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
             CountGold(weapons.CurGold);
     }
 
-    /// <summary>They stay, although the chest would come again as it was if the game ended now.</summary>
-    public void AddFilmPrizes()
-    {
-        Draw.AddFilmPrizes();
-        ClientEntry.Global.SaveGain(save => save.WatchedFilms.Add(FilmPlace));
-    }
-
     /// <summary>Escape loses no prize: it does what comes next.</summary>
     protected internal override void OnClickBackGround()
     {
@@ -177,9 +170,9 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
         if (startGo || IsClosed)
             return;
         ClientEntry.Global.AddTurnTableADCount();
-        AddFilmPrizes();
+        Draw.AddFilmPrizes();
         OnClickGoBtn();
-    });
+    }, isForWave: true);
 
     private void CountGold(int gold)
     {

@@ -127,11 +127,11 @@ public sealed class UIMarqueeResultVIew : Component
             if (_belongUI.IsClosed)
                 return;
             ClientEntry.Global.AddLevelBoxTripleCount();
-            _belongUI.AddFilmPrizes();
+            Draw.AddFilmPrizes();
             monthCardobj.Active = TripleBtn.Object.Active = false;
             ShowTotal();
             AddRes();
-        });
+        }, isForWave: true);
     }
 
     private void AddRes()
@@ -163,7 +163,6 @@ public sealed class UIMarqueeResultVIew : Component
         _isClaiming = false;
         if (!isGiven)
         {
-            ClientEntry.Global.WatchedFilms.Remove(_belongUI.FilmPlace); // it has done its work: what it has added stays on the table
             _belongUI.forceCloseBtn.Object.Active = true;
             return;
         }
