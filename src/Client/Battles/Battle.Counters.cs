@@ -27,7 +27,7 @@ public sealed partial class Battle
 
     /// <summary>How often the player can still take all.</summary>
     public int TakeAllsLeft => Const.GetTableConst(ConstType.FightGetAllWeapon_Limit) - ADGetAllWeaponCount
-        + ClientEntry.Global.WatchedFilms.Count(static place => place == SDKDefine.ADType_GetAllSkill);
+        + Film.SparedAt(SDKDefine.ADType_GetAllSkill);
 
     /// <summary>Kept here for the weapon choice, which may not offer to take all for a while.</summary>
     public int ADGetAllWeaponDisableCount { get; set; }

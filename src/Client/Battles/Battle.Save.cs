@@ -26,7 +26,7 @@ public sealed partial class Battle
         ADGetAllWeaponDisableCount = saved.ADGetAllWeaponDisableCount;
         foreach (var chest in saved.PickedChests)
             turnTableCache.Enqueue(new OpenTurnTableData((MarqueeType)chest.id, (BattleDropType)chest.value));
-        ClientEntry.Global.WatchedFilms.AddRange(saved.WatchedFilms);
+        saved.Films.Lose();
         enemiesSpawn.LoadSaveData(saved);
         OnRefreshUI?.Invoke();
     }

@@ -29,7 +29,7 @@ public sealed partial class GlobalComponent : IClientComponent
 
     public override void OnInitComponent()
     {
-        saveData = ClientEntry.Saver.Load<SaveData>(fileName);
+        saveData = LoadSave(fileName);
         this.Listen(() => ErrorMessage += ServerErrorMessage, () => ErrorMessage -= ServerErrorMessage);
     }
 

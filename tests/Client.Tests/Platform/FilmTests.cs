@@ -41,22 +41,30 @@ public sealed class FilmTests
         Assert.True(HasTrackDot);
     }
 
-    [Fact]
-    public void A_film_during_which_the_line_was_lost_need_not_be_watched_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_film_during_which_the_line_was_lost_need_not_be_watched_again(bool quitsFirst)
     {
         using var game = new TestGame();
         var (line, cutLine) = (game.Global._connection!, game.CutLine());
         var energy = game.Global._Wallet.Energe;
-        game.Click(UIMain.Current!.top.power.button);
-        var offer = game.WaitFor<UICostCommon>().iteminfo.physicalInfo.Single(static offer => offer.curtype != CurrencyType.Diamond);
+        var offer = OpenOffer();
 
         game.Click(offer.Price);
         game.Global.ReConnectBind(cutLine);
         game.WatchFilm();
         game.WaitUntil(() => game.Tips.Contains("Tips_NetFail"));
         Assert.Equal(energy, game.Global._Wallet.Energe);
+        game.Errors.RemoveAll(static error => error.Contains(GameClientException.Unreachable));
 
         game.Global.ReConnectBind(line);
+        if (quitsFirst)
+        {
+            game.Restart();
+            offer = OpenOffer();
+        }
+
         game.Click(offer.Price);
         game.Settle();
         Assert.Equal(energy + Const.GetTableConst(consts.AdbuyEnergeNum), game.Global._Wallet.Energe);
@@ -64,7 +72,12 @@ public sealed class FilmTests
         game.Run(seconds: 2);
         game.Click(offer.Price);
         game.WaitFor<UIPracticeFilm>(); // it was good for once
-        game.Errors.RemoveAll(static error => error.Contains(GameClientException.Unreachable));
+
+        CostPhysicalnfo OpenOffer()
+        {
+            game.Click(UIMain.Current!.top.power.button);
+            return game.WaitFor<UICostCommon>().iteminfo.physicalInfo.Single(static offer => offer.curtype != CurrencyType.Diamond);
+        }
     }
 
     [Fact]
@@ -78,7 +91,7 @@ public sealed class FilmTests
         game.Click(offer.FilmBtn);
         game.WaitUntil(() => game.Tips.Contains("Tips_NetFail")); // the day's count could not be noted down
 
-        Assert.Empty(game.Global.WatchedFilms);
+        Assert.Equal(0, Film.SparedAt(SDKDefine.AdType_OpenFire));
         game.Errors.RemoveAll(static error => error.Contains(GameClientException.Unreachable));
     }
 

@@ -33,7 +33,7 @@ public abstract class TurntableDraw
         };
         if (draw is not { Ring.Count: > 0 })
             return null;
-        if (ClientEntry.Global.WatchedFilms.Remove(Battle.FilmPlaceOf(type)))
+        if (Film.TrySpare(Battle.FilmPlaceOf(type), isForWave: true))
             draw.AddFilmPrizes();
         return draw;
     }

@@ -142,15 +142,13 @@ public sealed partial class GlobalComponent
     {
         try
         {
-            var reply = await RpcServerAsync(id, payload, locks);
-            Film.NoteCall(id, hasArrived: reply != null);
+            var reply = await Film.Await(id, RpcServerAsync(id, payload, locks));
             if (reply != null)
                 return Payload.Read<TReply>(reply.Payload);
             failed?.Invoke(new GameClientException(ServerProtocol.SessionOver));
         }
         catch (GameClientException fault)
         {
-            Film.NoteCall(id, hasArrived: fault.InnerException is ApiResponseException);
             failed?.Invoke(fault);
             ProcessServerException(payload, fault, words);
         }

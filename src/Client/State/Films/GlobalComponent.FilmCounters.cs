@@ -7,9 +7,6 @@ namespace Gloamfield.Client.State;
 // How often each offer of a film was made or taken. Those who make the offers compare the counts with their limits.
 public sealed partial class GlobalComponent
 {
-    /// <summary>Places where a film was watched whose reward was lost with the line or the game: the next one there is spared.</summary>
-    public List<string> WatchedFilms { get; } = [];
-
     public int SuppressingFireCount => storageData.SuppressingFireCount;
 
     /// <summary>Doubled rewards of main levels in a day.</summary>

@@ -39,6 +39,9 @@ public sealed class SaveData
     /// <summary>Films watched in all.</summary>
     public int AdCount;
 
+    /// <summary>What those have earned that the server was asked for.</summary>
+    public FilmBook films = new();
+
     /// <summary>The kinds of activity that the player has taken part in.</summary>
     public List<int> activityParticipates = [];
 

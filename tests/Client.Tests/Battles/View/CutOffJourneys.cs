@@ -128,7 +128,7 @@ public sealed class CutOffJourneys : IDisposable
             Assert.True(HasExploded());
         }
 
-        Assert.Empty(_game.Global.WatchedFilms); // one film, one bomb
+        Assert.Equal(0, Film.SparedAt($"{Battle.ADType.Bomb}")); // one film, one bomb
 
         void UseBomb() => _game.Click(_game.All<UIBattleADBtn>().Find(static film => film.curType == Battle.ADType.Bomb)!.Button);
         static bool HasExploded() => Battle.GetADCount(Battle.ADType.Bomb) == 1;

@@ -125,9 +125,9 @@ public sealed class GetWeaponSelect : Component
         monthCardobj.Active = ADRefreshBtn.Object.Active || ADGetAllBtn.Object.Active;
         ShowOffer(RefreshBtn, Battle.RefreshSurplusCount, film: null);
         ShowOffer(ADRefreshBtn, FilmRerollsLeft, SDKDefine.AdType_SkillRefresh);
-        var isWatched = global.WatchedFilms.Contains(SDKDefine.ADType_GetAllSkill);
-        ADGetAllBtn.Icon = isWatched ? null : Stage.Pictures.Find("icons/video");
-        ShowOffer(ADGetAllBtn, Battle.TakeAllsLeft, isWatched ? null : SDKDefine.ADType_GetAllSkill);
+        var isSpared = Film.SparedAt(SDKDefine.ADType_GetAllSkill) > 0;
+        ADGetAllBtn.Icon = isSpared ? null : Stage.Pictures.Find("icons/video");
+        ShowOffer(ADGetAllBtn, Battle.TakeAllsLeft, isSpared ? null : SDKDefine.ADType_GetAllSkill);
     }
 
     private static int FilmRerollsLeft => Const.GetTableConst(ConstType.FightRefresh_Limit) - Battle.ADRefreshWeaponCount;
@@ -159,23 +159,14 @@ public sealed class GetWeaponSelect : Component
 
     private void OnClickGetAll()
     {
-        if (ClientEntry.Global.WatchedFilms.Remove(SDKDefine.ADType_GetAllSkill))
-        {
-            TakeAll();
-            return;
-        }
-
+        var isSpared = Film.SparedAt(SDKDefine.ADType_GetAllSkill) > 0;
         Film.Before(SDKDefine.ADType_GetAllSkill, () =>
         {
-            Battle.AddADGetAllWeapon();
-            TakeAll();
+            if (!isSpared) // it has counted already
+                Battle.AddADGetAllWeapon();
+            foreach (var row in Offered().ToList())
+                Battle.ChooseWeapon(row);
+            ClosePage();
         }, isForWave: !_isGift);
-    }
-
-    private void TakeAll()
-    {
-        foreach (var row in Offered().ToList())
-            Battle.ChooseWeapon(row);
-        ClosePage();
     }
 }
