@@ -60,6 +60,7 @@ public sealed partial class GlobalComponent
             RecoverLevelStart();
             RecoverRevive();
             RecoverDiamondChest();
+            RecoverFilms();
             await SendLeftSettlement();
             await SendInitialRequests();
             await AwaitPrices();
