@@ -69,21 +69,21 @@ public static class Film
         Unpaid.Value = null;
     }
 
-    /// <summary>Waits for the server's answer to a call that has just been made.</summary>
+    /// <summary>Makes a call to the server. If it asks for what a film has earned, that is noted down until the answer is there.</summary>
     /// <param name="call">What the client only notes down there pays nothing.</param>
-    public static async Task<RpcReply?> Await(string call, Task<RpcReply?> answer)
+    public static async Task<RpcReply?> Ask(string call, Func<Task<RpcReply?>> ask)
     {
         if (call == ServerProtocol.StorageWrite || Unpaid.Value is not { Value: { } place } film)
-            return await answer;
+            return await ask();
 
         film.Value = null;
-        var (global, save, id) = (Global, Global.saveData, Global._connection?.Session?.LastCall ?? 0);
+        var (global, save, id) = (Global, Global.saveData, Global._connection?.Session?.LastCall + 1 ?? 0);
         var isNoted = save.askedFilms.TryAdd(id, place);
         global.Save();
         RpcReply? reply = null;
         try
         {
-            return reply = await answer;
+            return reply = await ask();
         }
         finally
         {

@@ -31,10 +31,15 @@ public sealed partial class GlobalComponent
     /// <summary>One more film has been watched.</summary>
     public void ReportAdTotal()
     {
-        if (IsOffline)
-            return;
-        saveData.sparedFilms.Add(TrackPlace);
+        NoteFilm();
         ReportFilms();
+    }
+
+    /// <summary>One more is to be reported. The next save keeps it, along with what it has earned.</summary>
+    public void NoteFilm()
+    {
+        if (!IsOffline)
+            saveData.sparedFilms.Add(TrackPlace);
     }
 
     /// <param name="cid">The step.</param>
