@@ -111,6 +111,16 @@ public sealed class StartUpTests
         client.RunUntil(() => Utils.UI.IsOpen($"{Const.Path.UIRoot}{screen}/{screen}"));
     }
 
+    [Fact]
+    public void A_battle_in_a_level_that_is_not_there_says_so()
+    {
+        using var client = new TestClient();
+        (StandaloneGame.Instance!.Standalone, StandaloneGame.Instance.StandaloneLevelID) = (true, 99);
+        Launch();
+        client.RunUntil(() => ProcedureLoadingView.Instance.HasFailed);
+        Assert.Contains("99", ProcedureLoadingView.Instance.errorText.Text);
+    }
+
     [Theory]
     [InlineData("Index/TableReference/Entity/Hero/Pip.xml")]
     [InlineData("Skeletons/Pip.xml")]

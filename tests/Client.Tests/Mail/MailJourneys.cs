@@ -50,12 +50,15 @@ public sealed class MailJourneys : IDisposable
     [Fact]
     public void A_letter_counts_its_days_and_goes_while_the_mailbox_is_open()
     {
-        OpenMailbox();
+        var letter = OpenMailbox().info;
+        _game.Click(Rows.Single().button);
         _game.MoveClock(TimeSpan.FromDays(28));
         Assert.Equal("1d left", Rows.Single(static row => row.title.Text.StartsWith("Welcome to")).overdue.Text);
+        Assert.True(letter.Object.Active);
 
         _game.MoveClock(TimeSpan.FromDays(2));
         Assert.DoesNotContain(Rows, static row => row.title.Text.StartsWith("Welcome to"));
+        Assert.False(letter.Object.Active); // its gifts can't be claimed any more
     }
 
     [Fact]

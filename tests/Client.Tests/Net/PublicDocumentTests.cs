@@ -14,6 +14,8 @@ public sealed class PublicDocumentTests : IDisposable
     [InlineData("""{"a":{"Ip":"good","Port":1,"Version":[1,9]},"b":{"Ip":"bad","Port":"x","Version":[1,9]},"c":5}""", "good")]
     [InlineData("""{"a":{"Ip":"good","Port":1,"Version":[1,9]},"b":{"Ip":"bad","Port":1,"Version":[7]}}""", "good")]
     [InlineData("""{"a":{"Ip":"good","Port":1,"Version":[1,9]},"b":{"IP":"misspelt","Port":1,"Version":[1,9]}}""", "good")]
+    [InlineData("""{"a":{"Ip":"good","Port":1,"Version":[1,9]},"b":{"Ip":"http://bad","Port":1,"Version":[1,9]}}""", "good")]
+    [InlineData("""{"a":{"Ip":"good","Port":1,"Version":[1,9]},"b":{"Ip":"bad","Port":73500,"Version":[1,9]}}""", "good")]
     [InlineData("""{"a":{"Ip":"old","Port":1,"Version":[1,6]}}""", null)]
     public void The_last_entry_for_this_version_holds(string document, string? server) =>
         Assert.Equal(server, ClientEntry.Global.GetServerStateData(document)?.Ip);

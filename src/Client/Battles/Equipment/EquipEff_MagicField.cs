@@ -26,7 +26,7 @@ public sealed class EquipEff_MagicField : EquipmentEffIns
 
     protected override void CustomUpdate(float seconds)
     {
-        if (Stage.Clock.GameTime < _nextHurtTime)
+        if (owner.IsDead || Stage.Clock.GameTime < _nextHurtTime)
             return;
         _nextHurtTime = Stage.Clock.GameTime + hurtInterval;
         var size = Rated(radius, owner.EquEff.MagicFieldRadiusRate);

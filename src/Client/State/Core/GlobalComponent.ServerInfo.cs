@@ -129,9 +129,17 @@ public abstract record VersionedEntry
 /// <summary>Which game server to play on, and until when it is under maintenance (0 = it is not).</summary>
 public sealed record ServerStateData(long MaintainEndTime) : VersionedEntry
 {
-    public required string Ip { get; init; }
+    public required string Ip
+    {
+        get;
+        init => field = Uri.CheckHostName(value) == UriHostNameType.Unknown ? throw new JsonException($"\"{value}\" is no host") : value;
+    }
 
-    public required int Port { get; init; }
+    public required int Port
+    {
+        get;
+        init => field = value is > 0 and <= ushort.MaxValue ? value : throw new JsonException($"{value} is no port");
+    }
 }
 
 /// <summary>A notice to the players, in Chinese and in English for everybody else.</summary>

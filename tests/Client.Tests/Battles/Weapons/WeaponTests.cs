@@ -56,6 +56,29 @@ public sealed class WeaponTests
         Assert.Equal(0, Garbage.Of(120, test.Stage.Step));
     }
 
+    /// <summary>Or a boss would fall while the player takes his time over a revive.</summary>
+    [Fact]
+    public void Nothing_goes_on_hurting_beside_a_fallen_hero()
+    {
+        const int fieldAroundHim = 1044;
+        using var test = Field();
+        ClientEntry.Global.OpenFuncList.Add(Function.Resurrection);
+        foreach (var id in All)
+            test.Hero.weaponControl.SetEquipWeapon(id, 4);
+        test.Hero.EquEff.AddEquEff(fieldAroundHim, AttriOriginType.Type.Equip);
+        var crowd = AddCrowd(test);
+        test.Run(seconds: 5);
+        test.Battle.GM_God = false;
+
+        test.Hero.KillSelf();
+        test.Run(seconds: 10); // what is in the air comes down, and fires burn out
+        var health = crowd.ConvertAll(static enemy => enemy.Hp);
+        test.Run(seconds: 10);
+
+        Assert.True(test.Battle.IsReviveOpen);
+        Assert.Equal(health, crowd.ConvertAll(static enemy => enemy.Hp));
+    }
+
     /// <summary>
     /// Balls bounce about, black holes throw the crowd apart, missiles and boxes come down anywhere: no two fights are alike.
     /// </summary>

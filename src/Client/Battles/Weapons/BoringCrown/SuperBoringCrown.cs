@@ -29,6 +29,9 @@ public sealed class SuperBoringCrown : DamageCollision
 
     protected override void OnLateUpdated(float seconds)
     {
+        if (owner.IsDead)
+            return; // everybody waits for him
+
         if (_isRotation)
         {
             Loop(seconds);

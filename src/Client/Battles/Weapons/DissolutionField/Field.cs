@@ -15,5 +15,9 @@ public sealed class Field : DamageArea
         SetScale(diameter);
     }
 
-    protected override void OnLateUpdated(float seconds) => UpdateArea(seconds);
+    protected override void OnLateUpdated(float seconds)
+    {
+        if (!owner.IsDead) // or it would eat a boss while the player thinks about a revive
+            UpdateArea(seconds);
+    }
 }

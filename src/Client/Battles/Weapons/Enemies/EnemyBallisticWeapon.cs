@@ -18,11 +18,11 @@ public sealed class EnemyBallisticWeapon : EnemyFanWeapon<EnemyBallisticData>
         if (pattern.ballisticType is BallisticType.Tracking or BallisticType.CurveTracking)
         {
             for (var i = 0; i < pattern.OneCount; i++)
-                Plan(pattern, i * pattern.Interval, from, aim, manual);
+                Plan(pattern, i * MathF.Max(pattern.Interval, LeastPause), from, aim, manual);
         }
         else
         {
-            PlanFan(pattern, from, aim, byLine: pattern is { LineInterval: > 0, Interval: > 0 }, pause: 1 / 60f, manual);
+            PlanFan(pattern, from, aim, byLine: pattern is { LineInterval: > 0, Interval: > 0 }, pause: LeastPause, manual);
         }
     }
 

@@ -3,6 +3,9 @@ namespace Gloamfield.Client.Battles.Weapons.Enemies;
 /// <summary>Throws things in many directions, one after the other.</summary>
 public abstract class EnemyFanWeapon<T> : EnemyBaseWeapon<T> where T : EnemyFanData
 {
+    /// <summary>Seconds between two throws that have no pause: on one spot they would look like one.</summary>
+    protected const float LeastPause = 1 / 60f;
+
     private readonly List<Throw> _throws = [];
 
     public override float useDurationTime => data == null ? 0 : data.UseTime[0] + data.warningTime;
@@ -45,13 +48,13 @@ public abstract class EnemyFanWeapon<T> : EnemyBaseWeapon<T> where T : EnemyFanD
             for (var line = 0; line < fan.LineCount; line++)
             {
                 for (var one = 0; one < fan.OneCount; one++)
-                    Plan(fan, line * fan.LineInterval + one * MathF.Max(fan.Interval, 1 / 60f), from, Direction(line), manual);
+                    Plan(fan, line * fan.LineInterval + one * MathF.Max(fan.Interval, LeastPause), from, Direction(line), manual);
             }
 
             return;
         }
 
-        for (var round = 0; round < fan.OneCount; round++, time += fan.Interval)
+        for (var round = 0; round < fan.OneCount; round++, time += MathF.Max(fan.Interval, LeastPause))
         {
             for (var line = 0; line < fan.LineCount; line++, time += MathF.Max(fan.LineInterval, pause))
                 Plan(fan, time, from, Direction(line), manual);

@@ -50,6 +50,8 @@ public sealed class GuardianBall : DamageCollision
 
     protected override void OnPhysicsStep(float seconds)
     {
+        if (owner.IsDead)
+            return; // everybody waits for him
         _rad = (_rad + speed * MathF.Tau * seconds) % MathF.Tau;
         if (_weapon.Expand)
             Expand(seconds);

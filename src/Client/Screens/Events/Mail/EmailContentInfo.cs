@@ -41,6 +41,13 @@ public sealed class EmailContentInfo : Component
 
     public void Close() => Object.Active = false;
 
+    /// <summary>Its days can be over while it is read.</summary>
+    public void CloseIfGone()
+    {
+        if (!ClientEntry.Global.EmailInfo.Exists(letter => letter.Uid == curmail.Uid))
+            Close();
+    }
+
     public void OnClickBtn() => Stage.Begin(async () =>
     {
         if (State != LetterState.HasGifts)

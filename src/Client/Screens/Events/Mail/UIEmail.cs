@@ -28,11 +28,15 @@ public sealed class UIEmail : UIDisplay
         UpdatePage();
     }
 
-    private void UpdatePage() => emailList.SetItems(Global.EmailInfo
-        .OrderByDescending(IsNew)
-        .ThenByDescending(static letter => letter.SendTime)
-        .ThenByDescending(static letter => letter.Uid, StringComparer.Ordinal)
-        .Select(letter => new EmailPrefabModel(letter, clicked => Stage.Begin(() => OpenLetter(clicked)))));
+    private void UpdatePage()
+    {
+        emailList.SetItems(Global.EmailInfo
+            .OrderByDescending(IsNew)
+            .ThenByDescending(static letter => letter.SendTime)
+            .ThenByDescending(static letter => letter.Uid, StringComparer.Ordinal)
+            .Select(letter => new EmailPrefabModel(letter, clicked => Stage.Begin(() => OpenLetter(clicked)))));
+        info.CloseIfGone();
+    }
 
     private async Task OpenLetter(mail listed)
     {

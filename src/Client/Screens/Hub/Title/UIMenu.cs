@@ -48,7 +48,7 @@ public sealed partial class UIMenu : UIDisplay
         if (Utils.Table.Load<DRLevel>(Game.StandaloneLevelID) is { } level)
             Utils.Game.EnterLevel(level);
         else
-            Utils.Debugger.LogError($"There is no level {Game.StandaloneLevelID}");
+            ClientEntry.Procedure.CurrentProcedure!.ShowProcedureErrorInfo($"There is no level {Game.StandaloneLevelID}");
     }
 
     public override bool IsEnableUpdateEveryFrame() => true;
