@@ -96,6 +96,20 @@ public class TalentJourneys
     }
 
     [Fact]
+    public void The_last_talents_still_tell_of_themselves_when_all_are_learned()
+    {
+        using var game = new TestGame(passed: 2);
+        ClimbByCalls(game, top: int.MaxValue);
+        var page = OpenPage(game);
+        var last = game.Global._EvolveInfo.Commons;
+
+        game.Click(page.NodeOf(last)!.button);
+
+        Assert.Equal((true, false), (page.info.Bg.Object.Active, page.info.UnLockBtn.Active));
+        Assert.Null(page.NodeOf(last + 1));
+    }
+
+    [Fact]
     public void What_the_key_talents_find_in_a_battle_is_brought_home()
     {
         using var game = new TestGame(passed: 1);

@@ -26,9 +26,12 @@ public sealed class TalentPage : BaseMainPage
 
     private static DataTable<DREvolved> evolvedlist => Utils.Table.LoadAll<DREvolved>();
 
-    /// <summary>The node of a step, while it is in view.</summary>
-    public TalentNode? NodeOf(int id, bool isKey = false) =>
-        talentlist.List.RowAt(LineOf(id))?.Get<TalentPrefabItem>() is { } step ? isKey ? step.keyEvolved : step.node : null;
+    /// <summary>The node of a step, while it is in view. Beyond the last step there is none.</summary>
+    public TalentNode? NodeOf(int id, bool isKey = false)
+    {
+        var step = id <= evolvedlist.Count ? talentlist.List.RowAt(LineOf(id))?.Get<TalentPrefabItem>() : null;
+        return isKey ? step?.keyEvolved : step?.node;
+    }
 
     public override void OnSelected() => RefreshPage();
 
