@@ -112,6 +112,7 @@ public sealed partial class GlobalComponent
         InitInventoryItem(account.Wallet);
         if (await GetAllData(withRecords: false))
             await SendInitialRequests();
+        heroModel.InitEvolvedDta(); // the privileges of films were read after the talents
         RefreshWalle();
     }
 }
