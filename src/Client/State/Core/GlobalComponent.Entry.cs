@@ -115,6 +115,7 @@ public sealed partial class GlobalComponent
         var isWhole = await GetAllData(withRecords: false);
         if (isWhole)
             await SendInitialRequests();
+        heroModel.InitEvolvedDta(); // the privileges of films were read after the talents
         RefreshWalle();
         return isWhole;
     }
