@@ -181,6 +181,21 @@ public sealed class HeroTests
     }
 
     [Fact]
+    public void A_boss_calls_nobody_while_a_fallen_hero_may_rise_again()
+    {
+        const int bossWithHelpers = 304;
+        using var test = new TestBattle(TestBattle.EmptyField);
+        ClientEntry.Global.OpenFuncList.Add(Function.Resurrection);
+        test.AddEnemy(bossWithHelpers, new Vector2(3, 0), ActorType.EnemyBoss);
+        test.Hero.KillSelf();
+
+        test.Run(seconds: 40);
+
+        Assert.True(test.Battle.IsReviveOpen);
+        Assert.Single(test.Enemies);
+    }
+
+    [Fact]
     public void Quiet_seconds_make_the_hero_stronger_until_something_hurts()
     {
         using var test = new TestBattle(

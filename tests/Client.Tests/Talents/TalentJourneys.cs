@@ -65,7 +65,8 @@ public class TalentJourneys
         game.ClosePopUps();
 
         var page = OpenPage(game);
-        Assert.True(page.NodeOf(last)!.Talent.IsLearned);
+        game.Click(page.NodeOf(last)!.button);
+        Assert.Equal((true, false), (page.info.Bg.Object.Active, page.info.UnLockBtn.Active));
         game.Back();
 
         Assert.Equal(UIMain.PageType.Battle, UIMain.Current!.curPage);

@@ -60,6 +60,7 @@ public sealed partial class GlobalComponent
             RecoverLevelStart();
             RecoverRevive();
             RecoverDiamondChest();
+            RecoverFilms();
             await SendLeftSettlement();
             if (!await SendInitialRequests())
                 return;
@@ -115,6 +116,7 @@ public sealed partial class GlobalComponent
             return false;
         InitInventoryItem(account.Wallet);
         var isWhole = await GetAllData(withRecords: false) && await SendInitialRequests();
+        heroModel.InitEvolvedDta(); // the privileges of films were read after the talents
         RefreshWalle();
         return isWhole;
     }

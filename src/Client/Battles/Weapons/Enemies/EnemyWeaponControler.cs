@@ -78,7 +78,7 @@ public sealed class EnemyWeaponControler : GameComponent
 
     protected override void OnLateUpdated(float seconds)
     {
-        if (_owner.IsArriving)
+        if (_owner.IsArriving || Battle.Instance.GameOver) // a fallen hero finds no more of them when he rises
             return;
         if (UseWeaponing)
         {
