@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Engine;
@@ -118,6 +119,22 @@ public sealed class ScreenTests
         }
     }
 
+    /// <summary>Some are opened a hundred times in an evening. The last one may still be known, such as what was on top.</summary>
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void A_closed_screen_is_forgotten(string screen)
+    {
+        foreach (var sample in SamplesOf(screen))
+        {
+            using var screens = GameFor(sample);
+            var closed = Enumerable.Range(0, 3).Select(_ => OpenAndClose(screens, sample)).ToList();
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            GC.Collect();
+            Assert.True(closed.Count(static one => one.IsAlive) < 2, $"{sample} stays in memory");
+        }
+    }
+
     /// <summary>Leaves pictures in artifacts/screens, for the eye, and looks at them for texts that nobody could read.</summary>
     [Theory]
     [MemberData(nameof(Screens))]
@@ -173,6 +190,15 @@ public sealed class ScreenTests
         });
         Close(screens);
         return time;
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)] // or the caller would hold the screen
+    private static WeakReference OpenAndClose(TestScreens screens, ScreenSample sample)
+    {
+        Open(screens, sample);
+        var opened = new WeakReference(Utils.UI.FindUI(sample.Screen));
+        Close(screens);
+        return opened;
     }
 
     private static void Open(TestScreens screens, ScreenSample sample)
