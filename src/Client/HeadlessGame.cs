@@ -21,9 +21,11 @@ public sealed class HeadlessGame : IDisposable
 
     public Stage Stage { get; }
 
-    /// <summary>Begins a level on the first of its maps, or goes on with a battle that was saved.</summary>
+    /// <summary>Begins a level on the first of its maps, or goes on with a battle that was saved. Another one that runs is over.</summary>
     public Battle StartBattle(int levelId, SaveFightData? saved = null)
     {
+        ClientEntry.Entity.HideAllLoadedEntities();
+        ClientEntry.Entity.ClearHidden();
         if (saved != null)
             ClientEntry.Global.Restore(saved);
         var map = ClientEntry.Global.battleData.SetLevelTable(Utils.Table.Load<DRLevel>(levelId)!, saved?.LevelResIndex ?? 0);

@@ -25,7 +25,11 @@ public sealed partial class Battle
 
     public int ADGetAllWeaponCount { get; private set; }
 
-    /// <summary>How often the player can still take all.</summary>
+    // How often a film can still be watched for either. One that is spared has counted already.
+
+    public int FilmRerollsLeft => Const.GetTableConst(ConstType.FightRefresh_Limit) - ADRefreshWeaponCount
+        + Film.SparedAt(SDKDefine.AdType_SkillRefresh);
+
     public int TakeAllsLeft => Const.GetTableConst(ConstType.FightGetAllWeapon_Limit) - ADGetAllWeaponCount
         + Film.SparedAt(SDKDefine.ADType_GetAllSkill);
 

@@ -26,7 +26,6 @@ public sealed partial class Battle
         ADGetAllWeaponDisableCount = saved.ADGetAllWeaponDisableCount;
         foreach (var chest in saved.PickedChests)
             turnTableCache.Enqueue(new OpenTurnTableData((MarqueeType)chest.id, (BattleDropType)chest.value));
-        saved.Films.Lose();
         enemiesSpawn.LoadSaveData(saved);
         OnRefreshUI?.Invoke();
     }

@@ -79,15 +79,23 @@ public sealed partial class Battle
     public ReadOnlySpan<Collider> OverlapCircleAll(Vector2 position, float radius, uint layerMask) =>
         _results.AsSpan(0, Stage.Physics.OverlapCircle(position, radius, layerMask, _results));
 
-    /// <summary>The first boss, else the first elite, else anybody in view.</summary>
+    /// <summary>The first boss, else an elite in view, else anybody there. Elites that trail far behind can't be hit.</summary>
     public SceneObject? GetPriorityTarget()
     {
         if (BossEnemys.Count > 0 && BossEnemys[0] is { IsDead: false } boss)
             return boss.Object;
-        if (EliteList.Count > 0 && EliteList[0] is { IsDead: false } elite)
-            return elite.Object;
+        foreach (var elite in EliteList)
+        {
+            if (ViewMonsterList.Contains(elite.Object))
+                return elite.Object;
+        }
+
         return Utils.RandomList(ViewMonsterList);
     }
+
+    /// <summary>Whether it is still worth running at: it lives, and unless it is a boss, it is in view.</summary>
+    public bool IsTarget(SceneObject target) =>
+        ViewMonsterList.Contains(target) || target.Get<Enemy>() is { GetActorType: ActorType.EnemyBoss, IsDead: false };
 
     /// <summary>A crate within a distance of the hero; any crate for 0.</summary>
     public SceneObject? GetBrokenItem(float distance)

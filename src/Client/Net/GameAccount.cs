@@ -4,4 +4,5 @@ namespace Gloamfield.Client.Net;
 public sealed record GameUser(string Id, string UserName, string GoogleId, string CreateTime);
 
 /// <summary>The player's account. The wallet is a JSON object of item ids and amounts, with the level as "level".</summary>
-public sealed record GameAccount(GameUser User, string Wallet);
+/// <param name="LastCall">The id of the last call that the server has done in this session.</param>
+public sealed record GameAccount(GameUser User, string Wallet, long LastCall);

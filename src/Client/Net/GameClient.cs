@@ -80,7 +80,8 @@ public sealed class GameClient : IDisposable
     {
         if (_inDoubt == $"{name} {payload}")
             throw Failure(ApiResponseException.NoData); // the player tries once more, but the first try still stands
-        var reply = await InTurnAsync(() => SendCallAsync(session, name, payload)); // back on the caller's thread
+        var id = ++session.LastCall;
+        var reply = await InTurnAsync(() => SendCallAsync(session, name, payload, id)); // back on the caller's thread
         Socket.Deliver(reply.Pushes);
         return reply.Payload;
     }
@@ -126,24 +127,22 @@ public sealed class GameClient : IDisposable
     {
         var reply = Read<AccountReply>(await SendAsync(HttpMethod.Get, ServerProtocol.Account, null, session).ConfigureAwait(false));
         session.LastCall = Math.Max(session.LastCall, reply.LastCall);
-        return new GameAccount(new GameUser(reply.UserId, reply.UserName, reply.GoogleId, reply.CreateTime), reply.Wallet);
+        return new GameAccount(new GameUser(reply.UserId, reply.UserName, reply.GoogleId, reply.CreateTime), reply.Wallet, reply.LastCall);
     }
 
-    private async Task<CallReply> SendCallAsync(GameSession session, string name, string payload)
+    private async Task<CallReply> SendCallAsync(GameSession session, string name, string payload, long id)
     {
         var retries = _retries;
         try
         {
-            return await SendAsNextAsync().ConfigureAwait(false);
+            return await InsistAsync(session, name, payload, id).ConfigureAwait(false);
         }
         catch (GameClientException e) when (e.Message == ServerProtocol.CallIdPassed && _retries == retries)
         {
             // Another run of the game plays in this session, too. The call was sent once and not done, so it may go again.
             await ReadAccountAtOnceAsync(session).ConfigureAwait(false);
-            return await SendAsNextAsync().ConfigureAwait(false);
+            return await InsistAsync(session, name, payload, ++session.LastCall).ConfigureAwait(false);
         }
-
-        Task<CallReply> SendAsNextAsync() => InsistAsync(session, name, payload, ++session.LastCall);
     }
 
     /// <summary>A call that may have been done has not failed: it goes again under its id until the server answers.</summary>

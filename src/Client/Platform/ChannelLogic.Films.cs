@@ -51,9 +51,10 @@ public static partial class ChannelLogic
     internal static void PayForFilm(double revenue, Action<bool> callBack)
     {
         ClientEntry.Global.Milestone_AccAdRevenue(revenue);
+        ClientEntry.Global.NoteFilm();
         callBack(true);
         ClientEntry.Global.AddViewADCount();
-        ClientEntry.Global.ReportAdTotal();
+        ClientEntry.Global.ReportFilms();
     }
 
     private static void RefuseFilm(string reason, string tip)

@@ -1,10 +1,12 @@
 using System.Runtime.CompilerServices;
-using Gloamfield.Client.Net;
 using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.Platform;
 
-/// <summary>What players get for watching one. If the line is lost meanwhile, or the game ends, they need not watch another.</summary>
+/// <summary>
+/// What players get for watching one. Whoever has watched one in vain, since the line was lost or the game ended, is spared the next
+/// one at that place.
+/// </summary>
 public static class Film
 {
     private static readonly AsyncLocal<StrongBox<string?>?> Unpaid = new(); // its place, for all that its reward sets going
@@ -18,7 +20,8 @@ public static class Film
     {
         if (TrySpare(place, isForWave))
         {
-            Pay();
+            Global.ReportFilms(); // the track may not have heard of that one either
+            Give();
             return;
         }
 
@@ -28,67 +31,70 @@ public static class Film
                 return;
             if (isForWave)
                 KeepForWave(place);
-            Pay();
+            Give();
         });
 
-        void Pay()
+        void Give()
         {
-            Unpaid.Value = isForWave ? null : new StrongBox<string?>(place);
-            reward();
-            Unpaid.Value = null;
+            if (isForWave)
+                reward();
+            else
+                Pay(place, reward);
         }
     }
 
     /// <inheritdoc cref="Before(string, Action, bool)"/>
     public static void Before(string place, Func<Task> reward) => Before(place, () => Global.Stage.Begin(reward));
 
-    /// <summary>How many the player need not watch there, because he has watched others in vain.</summary>
-    public static int SparedAt(string place) =>
-        Global.fightData.Films.Lost.Concat(Global.saveData.films.Lost).Count(lost => lost == place);
+    /// <summary>How many the player need not watch there.</summary>
+    public static int SparedAt(string place) => Global.saveData.sparedFilms.Count(spared => spared == place);
 
-    /// <summary>Spares one, if another was watched there in vain.</summary>
+    /// <summary>Spares one and says so, if another was watched there in vain.</summary>
     /// <param name="isForWave">See <see cref="Before(string, Action, bool)"/>.</param>
     public static bool TrySpare(string place, bool isForWave)
     {
-        if (!Global.fightData.Films.Lost.Remove(place) && !Global.saveData.films.Lost.Remove(place))
+        if (!Global.saveData.sparedFilms.Remove(place))
             return false;
         if (isForWave)
             KeepForWave(place);
+        Utils.UI.OpenUITips("Tips_FilmSpared");
         return true;
     }
 
-    /// <summary>Waits for the server's answer. The first call of a reward decides what becomes of its film.</summary>
+    /// <summary>Asks for what one has earned. Its first call to the server decides whether that comes.</summary>
+    public static void Pay(string place, Action ask)
+    {
+        Unpaid.Value = new StrongBox<string?>(place);
+        ask();
+        Unpaid.Value = null;
+    }
+
+    /// <summary>Makes a call to the server. If it asks for what a film has earned, that is noted down until the answer is there.</summary>
     /// <param name="call">What the client only notes down there pays nothing.</param>
-    public static async Task<RpcReply?> Await(string call, Task<RpcReply?> answer)
+    public static async Task<RpcReply?> Ask(string call, Func<Task<RpcReply?>> ask)
     {
         if (call == ServerProtocol.StorageWrite || Unpaid.Value is not { Value: { } place } film)
-            return await answer;
+            return await ask();
 
         film.Value = null;
-        var (global, films) = (Global, Global.saveData.films);
-        films.Open.Add(place);
+        var (global, save, id) = (Global, Global.saveData, Global._connection?.Session?.LastCall + 1 ?? 0);
+        var isNoted = save.askedFilms.TryAdd(id, place);
         global.Save();
-        var hasArrived = false;
+        RpcReply? reply = null;
         try
         {
-            var reply = await answer;
-            hasArrived = reply != null;
-            return reply;
-        }
-        catch (GameClientException fault)
-        {
-            hasArrived = fault.InnerException is ApiResponseException;
-            throw;
+            return reply = await ask();
         }
         finally
         {
-            films.Open.Remove(place);
-            if (!hasArrived)
-                films.Lost.Add(place);
-            if (Global == global)
+            if (isNoted)
+                save.askedFilms.Remove(id);
+            if (reply == null)
+                save.sparedFilms.Add(place);
+            if (Global == global) // else the next login decides
                 global.Save();
         }
     }
 
-    private static void KeepForWave(string place) => Global.SaveGain(save => save.Films.Open.Add(place));
+    private static void KeepForWave(string place) => Global.SaveGain(save => save.WatchedFilms.Add(place));
 }

@@ -29,7 +29,7 @@ public sealed partial class GlobalComponent : IClientComponent
 
     public override void OnInitComponent()
     {
-        saveData = LoadSave(fileName);
+        saveData = ClientEntry.Saver.Load<SaveData>(fileName);
         this.Listen(() => ErrorMessage += ServerErrorMessage, () => ErrorMessage -= ServerErrorMessage);
     }
 

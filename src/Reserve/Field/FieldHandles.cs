@@ -38,6 +38,9 @@ public static class FieldHandles
     /// <summary>What those that weaken take from it.</summary>
     public static float GetDownData(this Buff buffs, ActorAttribute attribute) => buffs.GetUpData(attribute) - buffs.GetBuffData(attribute);
 
+    /// <summary>Ends one of its buffs before its time.</summary>
+    public static void DeleteBuff(this ActorBase actor, BuffData buff) => actor.buff.DeleteBuffData(buff);
+
     extension(Buff)
     {
         /// <summary>It hurts again and again, and more with each that is added.</summary>

@@ -7,7 +7,9 @@ public sealed class ShowOffer() : Handler<int, Nothing>(CallNames.rpc_gift_show)
 {
     public override Nothing Handle(Player player, int id)
     {
-        new Stall(player).PutOut(player.Tables.Row<DRLimitGift>(id).Group);
+        var (stall, row) = (new Stall(player), player.Tables.Row<DRLimitGift>(id));
+        Refuse.Unless(stall.IsOfUse(row), err.NotOpen); // it would be cleared away before he has seen it
+        stall.PutOut(row.Group);
         return Nothing.Here;
     }
 }

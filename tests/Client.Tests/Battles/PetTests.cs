@@ -5,6 +5,7 @@ namespace Gloamfield.Client.Tests.Battles;
 public sealed class PetTests
 {
     private const int Penguin = 700001; // fights
+    private const int Owl = 700004; // runs at its enemies
     private const int Rabbit = 700007; // helps
 
     [Fact]
@@ -46,6 +47,7 @@ public sealed class PetTests
         pet.SetAttackTarget(target => calls += target == null ? 1 : 0); // nobody is there yet
         var elite = test.AddEnemy(201, new Vector2(3.5f, 2), Shared.Tables.TableDefine.ActorType.EnemyEliteEx);
         elite.SetHold(true);
+        test.Run(seconds: 0.1f); // he has been seen
         pet.SetAttackTarget(target => calls += target == elite.Transform ? 10 : 0);
         test.Run(seconds: 3);
 
@@ -54,6 +56,22 @@ public sealed class PetTests
         pet.AttackOver();
         test.Run(seconds: 3);
         Assert.True(Vector2.Distance(pet.WPosition, test.Hero.WPosition) < 1.5f);
+    }
+
+    [Fact]
+    public void A_pet_leaves_an_elite_alone_that_trails_out_of_reach()
+    {
+        using var test = new TestBattle([.. TestBattle.EmptyField, new Row("Enemy", 101, ("Hp", "100000"))]);
+        test.Disarm();
+        test.Battle.CreateTryPet(Owl);
+        test.AddEnemy(201, new Vector2(14, 0), Shared.Tables.TableDefine.ActorType.EnemyEliteEx).SetHold(true);
+        var near = test.AddEnemy(101, new Vector2(2, 2));
+        near.SetHold(true);
+
+        test.Run(seconds: 12); // it has brought its storm
+
+        Assert.True(near.Hp < near.MaxHp);
+        Assert.True(Vector2.Distance(test.Battle.pet!.WPosition, test.Hero.WPosition) < 5);
     }
 
     [Fact]

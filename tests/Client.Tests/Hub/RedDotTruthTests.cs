@@ -25,6 +25,10 @@ public class RedDotTruthTests
             Assert.Equal(!isSentOut, RedDotManage.Instance.Check(RedDotType.PetInfo));
         }
 
+        game.Give(220001, 100); // fragments that come alone
+        Assert.True(RedDotManage.Instance.Check(RedDotType.PetInfo));
+        AssertTrue(game);
+
         game.ClickStart();
         game.PlayBattle();
         game.ClosePopUps();

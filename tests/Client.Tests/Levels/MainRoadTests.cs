@@ -199,6 +199,29 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    public void A_defeat_that_is_reported_when_the_line_is_back_shows_its_record()
+    {
+        var battle = _game.StartBattle();
+        _game.MoveClock(TimeSpan.FromMinutes(5));
+        var line = _game.Global._connection!;
+        _game.Global.ReConnectBind(_game.CutLine());
+        battle.PassFail();
+        _game.Click(_game.WaitFor<UIMessageBox>().OkBtn);
+        _game.ReturnHome();
+        var record = UIMain.Current!.BattlePage.RecordLabel;
+        Assert.Equal(Utils.Text.GetLanguageText("Main_NoRecord"), record.Text);
+
+        _game.Global.ReConnectBind(line);
+        ClientEntry.initController.Reconnect("test");
+        _game.WaitUntil(() => !_game.Global.StartFightSettleResult);
+        _game.Settle();
+        _game.Run(seconds: 0.1f);
+
+        _game.Errors.Clear();
+        Assert.Contains($"00:0{_game.Global.MaxSurvivalTime}", record.Text);
+    }
+
+    [Fact]
     public void A_victory_for_which_the_disk_has_no_room_is_not_forfeited_by_the_next_battle()
     {
         ChangeDatabase("""

@@ -62,27 +62,28 @@ public class LocalServerTests
     }
 
     [Fact]
-    public void A_battle_waits_for_its_owner_while_another_account_is_played()
+    public void A_battle_and_a_spared_film_wait_for_their_owner_while_another_account_is_played()
     {
         using var game = new TestGame(passed: 1);
         var file = Path.Combine(ClientEntry.DataFolder, "gloamfield.db");
         game.ClickStart();
         game.WaitUntil(() => game.Global.HasFightData);
+        game.Global.saveData.sparedFilms.Add(SDKDefine.AdType_Energy);
 
-        Assert.False(HasBattleAfter(() =>
+        Assert.Equal((false, 0), KeptAfter(() =>
         {
             File.Move(file, file + ".first");
             File.Delete(file + ".last-good");
         }));
-        Assert.True(HasBattleAfter(() => File.Move(file + ".first", file, overwrite: true)));
+        Assert.Equal((true, 1), KeptAfter(() => File.Move(file + ".first", file, overwrite: true)));
 
-        bool HasBattleAfter(Action change)
+        (bool Battle, int Films) KeptAfter(Action change)
         {
             game.Quit();
             change();
             game.StartAgain();
             game.WaitUntil(() => game.Global.IsInitGame, atMost: 600);
-            return game.Global.HasFightData;
+            return (game.Global.HasFightData, Film.SparedAt(SDKDefine.AdType_Energy));
         }
     }
 

@@ -1,3 +1,5 @@
+using Gloamfield.Client.Net;
+using Gloamfield.Client.Tests.Walks;
 using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.State.GlobalComponent;
 
@@ -54,5 +56,22 @@ public sealed class LostAnswerTests
 
         game.RunUntil(() => catchUps > 0);
         Assert.Equal((1, true, false), (catchUps, ClientEntry.Global._connection!.Socket!.IsConnected, game.IsLocked));
+    }
+    [Fact]
+    public void A_day_that_turns_while_the_line_fails_is_read_once_it_is_back()
+    {
+        using var game = new TestGame(passed: 6);
+        using var line = new BadLine(GameConstants.ServerPort);
+        GameConstants.SetServer("127.0.0.1", line.Port);
+        game.Global.ReConnectBind(game.Wait(ClientEntry.initController.Login(again: true)));
+
+        line.LosesAnswersTo = [ServerProtocol.Account];
+        game.NextDay();
+        Assert.NotEmpty(BothSides.Differences(game.Global));
+        line.LosesAnswersTo = [];
+        game.Run(seconds: 3);
+        game.Settle();
+
+        Assert.Empty(BothSides.Differences(game.Global));
     }
 }

@@ -175,6 +175,24 @@ public class PetJourneys
     }
 
     [Fact]
+    public void Nobody_is_sold_fragments_for_a_pet_with_all_its_stars()
+    {
+        using var game = new TestGame(passed: 8);
+        game.Give(PenguinFragment, 30 + 10 + 20 + 40 + 60 + 90);
+        var screen = OpenPets(game);
+        OpenUnlocking(game, Penguin);
+        game.Click(screen.petlock.itemBtn.button);
+        game.Click(screen.strongBtn);
+        game.Click(screen.stronginfo.ways[1]);
+        Assert.True(screen.baseinfo.limitedgift.Object.Active);
+
+        for (var star = 2; star <= 6; star++)
+            game.Click(screen.stronginfo.UpBtn);
+
+        Assert.Equal((0, false), (game.Global.GetItemCount(PenguinFragment), screen.baseinfo.limitedgift.Object.Active));
+    }
+
+    [Fact]
     public void A_resting_pet_lends_its_skins_and_its_stars_but_neither_its_numbers_nor_its_effects()
     {
         using var game = new TestGame();

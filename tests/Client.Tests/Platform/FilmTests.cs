@@ -21,8 +21,7 @@ public sealed class FilmTests
     {
         using var game = new TestGame();
         var (energy, reports) = (game.Global._Wallet.Energe, new Reports());
-        game.Click(UIMain.Current!.top.power.button);
-        var offer = game.WaitFor<UICostCommon>().iteminfo.physicalInfo.Single(static offer => offer.curtype != CurrencyType.Diamond);
+        var offer = OpenEnergyFilm(game);
 
         game.Click(offer.Price);
         game.Run(1.5f);
@@ -49,7 +48,7 @@ public sealed class FilmTests
         using var game = new TestGame();
         var (line, cutLine) = (game.Global._connection!, game.CutLine());
         var energy = game.Global._Wallet.Energe;
-        var offer = OpenOffer();
+        var offer = OpenEnergyFilm(game);
 
         game.Click(offer.Price);
         game.Global.ReConnectBind(cutLine);
@@ -62,22 +61,39 @@ public sealed class FilmTests
         if (quitsFirst)
         {
             game.Restart();
-            offer = OpenOffer();
+            offer = OpenEnergyFilm(game);
         }
 
         game.Click(offer.Price);
-        game.Settle();
+        Assert.Contains("Tips_FilmSpared", game.Tips);
         Assert.Equal(energy + Const.GetTableConst(consts.AdbuyEnergeNum), game.Global._Wallet.Energe);
+        Assert.Equal(1, game.Global.AdTotalInfo.Times);
 
         game.Run(seconds: 2);
         game.Click(offer.Price);
         game.WaitFor<UIPracticeFilm>(); // it was good for once
+    }
 
-        CostPhysicalnfo OpenOffer()
-        {
-            game.Click(UIMain.Current!.top.power.button);
-            return game.WaitFor<UICostCommon>().iteminfo.physicalInfo.Single(static offer => offer.curtype != CurrencyType.Diamond);
-        }
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_film_whose_reward_was_on_its_way_when_the_game_was_killed_pays_once(bool hasServerHeard)
+    {
+        using var game = new TestGame();
+        var (line, onDisk) = (game.Global._connection!, new Dictionary<long, string>());
+        ClientEntry.Saver.OnSaved += record => ((SaveData)record).askedFilms.ToList().ForEach(film => onDisk[film.Key] = film.Value);
+        game.Click(OpenEnergyFilm(game).Price);
+        if (!hasServerHeard)
+            game.Global.ReConnectBind(game.CutLine());
+        game.WatchFilm();
+
+        game.Errors.RemoveAll(static error => error.Contains(GameClientException.Unreachable));
+        game.Global.ReConnectBind(line);
+        (game.Global.saveData.askedFilms, game.Global.saveData.sparedFilms) = (onDisk, []); // as it stood before the answer
+        game.Restart();
+
+        Assert.Equal(hasServerHeard ? 0 : 1, Film.SparedAt(SDKDefine.AdType_Energy));
+        Assert.Equal(1, game.Global.AdTotalInfo.Times);
     }
 
     [Fact]
@@ -310,6 +326,12 @@ public sealed class FilmTests
         game.Back();
         OpenTrack(game);
         Assert.Empty(game.All<FreeDiamond>());
+    }
+
+    private static CostPhysicalnfo OpenEnergyFilm(TestGame game)
+    {
+        game.Click(UIMain.Current!.top.power.button);
+        return game.WaitFor<UICostCommon>().iteminfo.physicalInfo.Single(static offer => offer.curtype != CurrencyType.Diamond);
     }
 
     private static UIAdCumulative OpenTrack(TestGame game)

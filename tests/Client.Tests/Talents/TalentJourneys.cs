@@ -56,6 +56,23 @@ public class TalentJourneys
     }
 
     [Fact]
+    public void Who_has_learned_all_can_still_come_and_go()
+    {
+        using var game = new TestGame(passed: 4);
+        var last = Utils.Table.LoadAll<DREvolved>().Count;
+        game.ChangePlayer(player => player.Set(new EvolveData { Commons = last, Special = last }));
+        game.Restart();
+        game.ClosePopUps();
+
+        var page = OpenPage(game);
+        game.Click(page.NodeOf(last)!.button);
+        Assert.Equal((true, false), (page.info.Bg.Object.Active, page.info.UnLockBtn.Active));
+        game.Back();
+
+        Assert.Equal(UIMain.PageType.Battle, UIMain.Current!.curPage);
+    }
+
+    [Fact]
     public void An_open_card_stays_with_its_talent_while_energy_and_gold_come_in()
     {
         using var game = new TestGame(passed: 2);

@@ -32,4 +32,14 @@ public class TesterTests
 
         Assert.Equal(refusal, await player.Try(CallNames.rpc_add_equip, pieces));
     }
+
+    [Fact]
+    public async Task An_offer_that_nobody_would_see_is_refused()
+    {
+        const int forPenguins = 1101, forAll = 1041;
+        await using var player = await TestPlayer.Start();
+
+        Assert.Equal(err.NotOpen, await player.Try(CallNames.rpc_gift_show, forPenguins));
+        await player.Call(CallNames.rpc_gift_show, forAll);
+    }
 }

@@ -110,7 +110,10 @@ public abstract partial class ActorBase
         if (IsDead)
             return;
         var healed = (int)((DoubleRecovery + MathF.Max(0, GetData(ActorAttribute.AllRecoverUp))) * amount);
-        SetHp(Math.Min(_hp + healed, _maxHp));
+        healed = Math.Min(healed, _maxHp - _hp);
+        if (healed <= 0)
+            return;
+        SetHp(_hp + healed);
         Battle.Instance.PopText(PopTextType.Treatment, healed, HeadPos, 0, throttle: false);
     }
 

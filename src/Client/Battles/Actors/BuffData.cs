@@ -1,5 +1,6 @@
 using System.Globalization;
 using Gloamfield.Client.Battles.Weapons;
+using Gloamfield.Engine.Motion;
 
 namespace Gloamfield.Client.Battles.Actors;
 
@@ -8,6 +9,7 @@ public sealed class BuffData
 {
     private const int MoreDamageEvery = 50; // stacks
 
+    private readonly TweenList _autoKillList = new();
     private ActorBase _owner = null!;
     private Effect? _buffEffect;
     private double _endTime;
@@ -76,8 +78,12 @@ public sealed class BuffData
             AddAmount();
     }
 
+    /// <summary>The tween ends with the buff.</summary>
+    public void AutoKillTweener(Tween tween) => _autoKillList.Add(tween);
+
     public void Clear()
     {
+        _autoKillList.KillAll();
         BattleEntityPool.Release(_buffEffect);
         _buffEffect = null;
     }

@@ -115,7 +115,7 @@ public sealed partial class Pet
 
     private void Chase(float seconds)
     {
-        if (_atkTarget is not { Object: { IsDestroyed: false, IsActiveInScene: true } target } || target.Layer == Const.Layer.PoolsLayer)
+        if (_atkTarget is not { Object.IsDestroyed: false } || !Battle.Instance.IsTarget(_atkTarget.Object))
         {
             _atkTarget = Battle.Instance.GetPriorityTarget()?.Transform;
             if (_atkTarget == null)

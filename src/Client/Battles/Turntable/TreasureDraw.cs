@@ -22,6 +22,8 @@ public sealed class TreasureDraw : TurntableDraw
 
     public bool IsTripled { get; private set; }
 
+    public override bool GrowsByFilm => !IsTripled;
+
     public override void AddFilmPrizes() => IsTripled = true;
 
     private static List<int[]> Read(List<string> entries) => entries.ConvertAll(static entry => EntryText.Read(entry, ','));

@@ -20,6 +20,9 @@ public abstract class TurntableDraw
     /// <summary>The slots that have won, in the order in which they are shown; fewer than promised when nothing more can grow.</summary>
     public List<int> indexList { get; } = [];
 
+    /// <summary>A film would bring more.</summary>
+    public abstract bool GrowsByFilm { get; }
+
     public IEnumerable<Prize> Won => indexList.Select(slot => Ring[slot]);
 
     /// <summary>None when there is nothing to win.</summary>
@@ -33,7 +36,7 @@ public abstract class TurntableDraw
         };
         if (draw is not { Ring.Count: > 0 })
             return null;
-        if (Film.TrySpare(Battle.FilmPlaceOf(type), isForWave: true))
+        if (draw.GrowsByFilm && Film.TrySpare(Battle.FilmPlaceOf(type), isForWave: true))
             draw.AddFilmPrizes();
         return draw;
     }

@@ -26,6 +26,8 @@ public sealed class WeaponDraw : TurntableDraw
     /// <summary>Prizes that a film would add.</summary>
     public int adAddCount { get; private set; }
 
+    public override bool GrowsByFilm => adAddCount > 0;
+
     /// <summary>Gold that comes with the prizes, once they are drawn.</summary>
     public int CurGold { get; private set; }
 

@@ -12,6 +12,7 @@ public sealed class DamageText : GameComponent
     private const float Rise = 0.8f; // units
     private const float RiseSeconds = 0.3f;
     private const float FadeSeconds = 0.35f;
+    private const float SamePlace = 1.5f; // units: he walks on meanwhile
     private const float SuperScale = 1.25f;
     private const float LargeScale = 1.13f;
     private const float LargeAbove = 2; // times the attacker's attack
@@ -33,6 +34,7 @@ public sealed class DamageText : GameComponent
     private Sprite? _mark;
     private float _scale;
     private float _age;
+    private int _content;
 
     public PopTextType TextType { get; private set; }
 
@@ -46,6 +48,7 @@ public sealed class DamageText : GameComponent
         TextType = type;
         From = position;
         _age = 0;
+        _content = content;
         _scale = type switch
         {
             PopTextType.SuperCirtDmg => SuperScale,
@@ -53,8 +56,7 @@ public sealed class DamageText : GameComponent
             _ => 1,
         };
         backImage();
-        Span<char> text = stackalloc char[16];
-        dmgText.Layout.SetText(text[..Write(type, content, text)]);
+        ShowContent();
         dmgText.Style = type switch
         {
             PopTextType.CritDmg or PopTextType.SuperCirtDmg => _critical,
@@ -64,6 +66,17 @@ public sealed class DamageText : GameComponent
             _ => _hit with { Color = Palette.GetTypeColor(multiple), Size = (IsLarge(type, multiple) ? LargeScale : 1) * _hit.Size },
         };
         Move();
+    }
+
+    /// <summary>Heals that come one upon another, as when a crowd falls, count up in one number.</summary>
+    /// <returns>False when this one has risen already, or is somebody else's.</returns>
+    public bool TryAddHeal(int more, Vector2 position)
+    {
+        if (TextType != PopTextType.Treatment || _age >= RiseSeconds || Vector2.Distance(position, From) > SamePlace)
+            return false;
+        _content += more;
+        ShowContent();
+        return true;
     }
 
     /// <summary>A plain hit that is worth more than others.</summary>
@@ -105,6 +118,12 @@ public sealed class DamageText : GameComponent
         const float unitsPerScreenUnit = 14f / 1280;
         var style = Stage.Texts.Style(name);
         return style with { Size = style.Size * unitsPerScreenUnit };
+    }
+
+    private void ShowContent()
+    {
+        Span<char> text = stackalloc char[16];
+        dmgText.Layout.SetText(text[..Write(TextType, _content, text)]);
     }
 
     private static int Write(PopTextType type, int content, Span<char> text)

@@ -21,6 +21,7 @@ public sealed class DamageTextGenerate : GameComponent
 
     private readonly Queue<DamageText> _pools = new();
     private readonly Queue<DamageText> _useList = new(); // all take equally long: the first one ends first
+    private DamageText? _lastHeal;
 
     /// <summary>How many are seen now.</summary>
     public int UseCount => _useList.Count;
@@ -29,7 +30,12 @@ public sealed class DamageTextGenerate : GameComponent
     public void PopText(PopTextType type, int content, Vector2 position, float multiple, bool isLasting)
     {
         if (type == PopTextType.Treatment)
+        {
             position += BesideBar;
+            if (_lastHeal?.TryAddHeal(content, position) == true)
+                return;
+        }
+
         var room = View.DamageText.IsLarge(type, multiple) ? LargeRoom * Room : Room;
         var place = FindRoom(position, room, type == PopTextType.NormalDmg ? MostSeen : 2 * MostSeen);
         if (place == null && IsHit(type))
@@ -38,6 +44,8 @@ public sealed class DamageTextGenerate : GameComponent
         text.Object.Active = true;
         text.SetText(type, content, place ?? position, multiple, isLasting);
         _useList.Enqueue(text);
+        if (type == PopTextType.Treatment)
+            _lastHeal = text;
     }
 
     protected override void OnWoken()

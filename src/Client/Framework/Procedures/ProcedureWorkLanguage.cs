@@ -30,6 +30,7 @@ public sealed class ProcedureWorkLanguage : ProcedureWorkBase
         {
             ProcedureLoadingView.Instance.Translate();
             IncrementWork();
+            Utils.Debugger.Log("load language success!");
         }
     }
 }

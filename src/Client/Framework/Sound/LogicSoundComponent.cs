@@ -38,8 +38,12 @@ public sealed partial class LogicSoundComponent : IClientComponent
     }
 
     /// <summary>Plays a sound by its table id; ids below 1 are none.</summary>
-    public SoundHandle Play(int audioID, bool soundLoop = false) =>
-        audioID < 1 ? default : Play(Utils.Table.Load<DRAudio>(audioID), soundLoop, null);
+    public SoundHandle Play(int audioID, bool soundLoop = false)
+    {
+        if (audioID < 1)
+            return default;
+        return Utils.Table.Load<DRAudio>(audioID) is { } row ? Play(row, soundLoop, null) : Play($"{audioID}", soundLoop: soundLoop);
+    }
 
     /// <param name="position">Where in the world it sounds; everywhere unless given.</param>
     public SoundHandle Play(string key, Vector2? position = null, bool soundLoop = false) =>

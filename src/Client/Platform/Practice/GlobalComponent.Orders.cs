@@ -95,8 +95,7 @@ public sealed partial class GlobalComponent
 
         _GiftBagsUpdate?.Invoke(GiftBagsInfo); // every order counts towards their gifts
         OrderCompleted?.Invoke(type);
-        foreach (var kind in Enum.GetValues<RedDotType>())
-            RedDotManage.Instance.UpdateRedHot(kind);
+        RedDotManage.Instance.UpdateAll();
     }
 
     private void ReportPayment(GameDataRowBase offer)

@@ -142,7 +142,7 @@ public sealed partial class GlobalComponent
     {
         try
         {
-            var reply = await Film.Await(id, RpcServerAsync(id, payload, locks));
+            var reply = await Film.Ask(id, () => RpcServerAsync(id, payload, locks));
             if (reply != null)
                 return Payload.Read<TReply>(reply.Payload);
             failed?.Invoke(new GameClientException(ServerProtocol.SessionOver));

@@ -7,6 +7,7 @@ public sealed partial class GlobalComponent
 {
     private bool hasCustomUpdate;
     private bool _isTurningDay;
+    private bool _isBehind; // what the server did unheard could not be read
 
     /// <summary>Another day has begun, and the player's state has been read anew.</summary>
     public static event Action? NewDay;
@@ -40,6 +41,8 @@ public sealed partial class GlobalComponent
             return;
         if (DayNow != timeData.NowDay && !_isTurningDay)
             Stage.Begin(TurnDay);
+        else if (_isBehind)
+            CatchUp();
         UpdateSynchronizationTime(seconds);
         UpdateEnergeGain();
         UpdateBank();
@@ -52,9 +55,11 @@ public sealed partial class GlobalComponent
         {
             if (!await RpcServerInfo(false) || DayNow == timeData.NowDay)
                 return; // our clock was a moment ahead of the server's: the next second asks again
-            timeData.NowDay = DayNow;
+            var today = DayNow;
             ResetDayData();
-            await ReadAgain();
+            if (!await ReadAgain())
+                return; // the line has just failed: the next second asks again, too
+            timeData.NowDay = today;
             DataContainerUpdateEventManager.AddEvent(nameof(TimeData), timeData);
             NewDay?.Invoke();
         }
@@ -65,10 +70,14 @@ public sealed partial class GlobalComponent
     }
 
     /// <summary>The connection is back: whatever the server did meanwhile was not heard.</summary>
-    private void CatchUp() => Stage.Begin(async () =>
+    private void CatchUp()
     {
-        await RpcServerInfo(false);
-        await CheckBattleResult();
-        await ReadAgain();
-    });
+        _isBehind = false;
+        Stage.Begin(async () =>
+        {
+            await RpcServerInfo(false);
+            await CheckBattleResult();
+            _isBehind = !await ReadAgain();
+        });
+    }
 }

@@ -60,6 +60,7 @@ public sealed partial class GlobalComponent
             RecoverLevelStart();
             RecoverRevive();
             RecoverDiamondChest();
+            RecoverFilms();
             await SendLeftSettlement();
             await SendInitialRequests();
             await AwaitPrices();
@@ -105,13 +106,17 @@ public sealed partial class GlobalComponent
     }
 
     /// <summary>Reads the player's whole state once more, when it may have changed without a word.</summary>
-    private async Task ReadAgain()
+    /// <returns>False when the server did not answer.</returns>
+    private async Task<bool> ReadAgain()
     {
         if (await Reach("", static (client, session) => client.ReadAccountAsync(session)) is not { } account)
-            return;
+            return false;
         InitInventoryItem(account.Wallet);
-        if (await GetAllData(withRecords: false))
+        var isWhole = await GetAllData(withRecords: false);
+        if (isWhole)
             await SendInitialRequests();
+        heroModel.InitEvolvedDta(); // the privileges of films were read after the talents
         RefreshWalle();
+        return isWhole;
     }
 }

@@ -33,11 +33,25 @@ public sealed partial class GlobalComponent
     }
 
     /// <param name="withRecords">Only a login reads the client's own records: later those in memory are the newer ones.</param>
-    private async Task<bool> GetAllData(bool withRecords) => await ReadCollection(UserCollection, (key, value) =>
+    private async Task<bool> GetAllData(bool withRecords)
     {
-        if (!TakeMessage(key, value) && withRecords && !TakeRecord(key, value))
-            Utils.Debugger.Log("GetAllData:" + key);
-    });
+        var isWhole = await ReadCollection(UserCollection, (key, value) =>
+        {
+            if (!TakeMessage(key, value) && withRecords && !TakeRecord(key, value))
+                Utils.Debugger.Log("GetAllData:" + key);
+        });
+        if (isWhole && IsInitGame)
+            AnnounceAll();
+        return isWhole;
+    }
+
+    /// <summary>What the server has changed unheard is shown now.</summary>
+    private void AnnounceAll()
+    {
+        _ChallengeInfoUpdate?.Invoke(_ChallengeInfo);
+        RedDotManage.Instance.UpdateAll();
+        RefreshMainScreen();
+    }
 
     private bool TakeMessage(string key, string json) => key switch
     {

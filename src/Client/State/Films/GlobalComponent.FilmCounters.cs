@@ -65,6 +65,17 @@ public sealed partial class GlobalComponent
         }
     }
 
+    /// <summary>The last run has ended before what these films have earned came, or has undone it: the next ones are spared.</summary>
+    private void RecoverFilms()
+    {
+        var (asked, undone) = (saveData.askedFilms, fightData.WatchedFilms);
+        saveData.sparedFilms.AddRange(asked.Where(film => film.Key > _connection!.Account!.LastCall).Select(static film => film.Value));
+        saveData.sparedFilms.AddRange(undone);
+        asked.Clear();
+        undone.Clear();
+        Save();
+    }
+
     private void Count(ref int counter, bool clear = false)
     {
         counter = clear ? 0 : counter + 1;

@@ -22,8 +22,7 @@ public sealed partial class GlobalComponent
         _ => false,
     };
 
-    public bool HasRerollFilm() =>
-        FuncUnLock(Function.ADSkillRefresh) && Battle.Instance.ADRefreshWeaponCount < Const.GetTableConst(ConstType.FightRefresh_Limit);
+    public bool HasRerollFilm() => FuncUnLock(Function.ADSkillRefresh) && Battle.Instance.FilmRerollsLeft > 0;
 
     /// <summary>Only when there are slots for all that is offered.</summary>
     public bool HasTakeAllFilm(IEnumerable<DRWeapon> offered)

@@ -6,6 +6,8 @@ namespace Gloamfield.Client.State;
 // Every film counts on a track that the server keeps for life. Its steps hold rewards, and some a privilege.
 public sealed partial class GlobalComponent
 {
+    private const string TrackPlace = "Track"; // every film earns something there, too
+
     public static event Action? FilmTrackChanged;
 
     public AdvertisementTotal AdTotalInfo { get; private set; } = new();
@@ -20,13 +22,24 @@ public sealed partial class GlobalComponent
     public float GetAdPrivilegeAdd(ActorAttribute type) => Perks.Of((Perk)type);
 
     [InitialRequest(17)]
-    public Task InitAdvertisementTotal() => RpcAdCumulative(new ReqAdvertisementTotal { Action = ActivityAction.Get }, null);
+    public Task InitAdvertisementTotal()
+    {
+        ReportFilms();
+        return RpcAdCumulative(new ReqAdvertisementTotal { Action = ActivityAction.Get }, null);
+    }
 
     /// <summary>One more film has been watched.</summary>
     public void ReportAdTotal()
     {
+        NoteFilm();
+        ReportFilms();
+    }
+
+    /// <summary>One more is to be reported. The next save keeps it, along with what it has earned.</summary>
+    public void NoteFilm()
+    {
         if (!IsOffline)
-            Stage.Begin(() => RpcAdCumulative(new ReqAdvertisementTotal { Action = ActivityAction.Report }, null));
+            saveData.sparedFilms.Add(TrackPlace);
     }
 
     /// <param name="cid">The step.</param>
@@ -47,5 +60,15 @@ public sealed partial class GlobalComponent
         FilmTrackChanged?.Invoke();
         _callBack?.Invoke();
         return track;
+    }
+
+    /// <summary>Tells the server of all films that it has not heard of yet.</summary>
+    public void ReportFilms()
+    {
+        for (var unheard = saveData.sparedFilms.RemoveAll(static place => place == TrackPlace); unheard > 0; unheard--)
+        {
+            Film.Pay(TrackPlace, () => Stage.Begin(
+                () => RpcAdCumulative(new ReqAdvertisementTotal { Action = ActivityAction.Report }, null)));
+        }
     }
 }

@@ -73,20 +73,13 @@ public sealed partial class GlobalComponent
         if (saveData.owner.Length > 0 && saveData.owner != owner)
         {
             ClientEntry.Saver.Save(saveData, ShelfOf(saveData.owner));
-            saveData = LoadSave(ShelfOf(owner));
+            saveData = ClientEntry.Saver.Load<SaveData>(ShelfOf(owner));
         }
 
         saveData.owner = owner;
 
         static string ShelfOf(string owner) =>
             $"{fileName}-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(owner)), 0, 8)}";
-    }
-
-    private static SaveData LoadSave(string fileName)
-    {
-        var save = ClientEntry.Saver.Load<SaveData>(fileName);
-        save.films.Lose();
-        return save;
     }
 
     private void Keep<T>(ref T field, T value)

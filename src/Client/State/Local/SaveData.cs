@@ -39,8 +39,11 @@ public sealed class SaveData
     /// <summary>Films watched in all.</summary>
     public int AdCount;
 
-    /// <summary>What those have earned that the server was asked for.</summary>
-    public FilmBook films = new();
+    /// <summary>Places of films that were watched in vain: the next one there is spared.</summary>
+    public List<string> sparedFilms = [];
+
+    /// <summary>Places of films whose reward is on its way, by the id of the call that asks for it.</summary>
+    public Dictionary<long, string> askedFilms = [];
 
     /// <summary>The kinds of activity that the player has taken part in.</summary>
     public List<int> activityParticipates = [];

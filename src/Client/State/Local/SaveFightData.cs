@@ -47,8 +47,8 @@ public sealed class SaveFightData
     /// <summary>Chests that the hero has picked up and not opened: what they hold, and who has dropped them.</summary>
     public List<PairData> PickedChests = [];
 
-    /// <summary>What those of this wave have brought is undone when it begins anew.</summary>
-    public FilmBook Films = new();
+    /// <summary>Places of films since the wave began, whose effect is undone when it begins anew.</summary>
+    public List<string> WatchedFilms = [];
 
     /// <summary>The first wave has come; before that there is only the level and its rules.</summary>
     public bool HasBegun => heroLevel > 0;
@@ -85,7 +85,7 @@ public sealed class SaveFightData
         ADGetAllWeaponCount = battle.ADGetAllWeaponCount;
         ClosedChests = battle.ClosedChests;
         PickedChests = [.. battle.turnTableCache.Select(static chest => new PairData((int)chest.type, (int)chest.dropType))];
-        Films.Open.Clear();
+        WatchedFilms.Clear();
         battle.controlHero!.Save(this);
         battle.pet?.Save(this);
         SaveChoices(battle);
@@ -110,7 +110,7 @@ public sealed class SaveFightData
     /// <returns>Whether there was one.</returns>
     public bool ForgetDiamondChest()
     {
-        Films.Open.Remove(Battle.FilmPlaceOf(MarqueeType.Diamond));
+        WatchedFilms.Remove(Battle.FilmPlaceOf(MarqueeType.Diamond));
         return ClosedChests.RemoveAll(static id => Utils.Table.Load<DRItem>(id) is { Type: (int)ItemType.BoxDiamond })
             + PickedChests.RemoveAll(static chest => chest.id == (int)MarqueeType.Diamond) > 0;
     }

@@ -25,6 +25,13 @@ public sealed class RedDotManage : ISingleton<RedDotManage>
             items[i].RedUpdate();
     }
 
+    /// <summary>Anything may have changed.</summary>
+    public void UpdateAll()
+    {
+        foreach (var type in Enum.GetValues<RedDotType>())
+            UpdateRedHot(type);
+    }
+
     public bool Check(RedDotType type, int para = RedDotBase.General) => DictData.TryGetValue(type, out var rule) && rule.ShowRedDot(para);
 
     /// <summary>Whether any of the kinds holds.</summary>

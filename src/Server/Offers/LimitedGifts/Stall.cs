@@ -56,22 +56,8 @@ public sealed class Stall(Player player)
     /// <summary>The player has come far enough for it.</summary>
     public bool IsOpen(DRLimitGift row) => player.Passed >= row.UnlockLevel && player.IsOpen(Function.LimitGift);
 
-    /// <summary>Counts a purchase. Of a choice of three, the other two go with it.</summary>
-    public void Sell(DRLimitGift row)
-    {
-        foreach (var gift in Rows.Where(other => other.Group == row.Group).Select(Find).OfType<LimitGift>())
-            (gift.BuyTimes, gift.BuyTime) = (gift.BuyTimes + 1, player.Now);
-        if (row.Kind() is LimitGiftsType.Fail or LimitGiftsType.Equip)
-            Offers.LimitGifts_.Remove(row.Id);
-        _ledger.Made.Add(row.Group);
-        _ledger.Bought.Add(row.Group);
-    }
-
-    private bool IsOver(LimitGift gift, DRLimitGift row) =>
-        !IsOfUse(row) || (!row.IsStanding() && !LimitedOffers.IsLive(gift, row, player.Now));
-
     /// <summary>Nobody is offered things for a pet that he lacks, or that has them all.</summary>
-    private bool IsOfUse(DRLimitGift row)
+    public bool IsOfUse(DRLimitGift row)
     {
         if (row.Kind() == LimitGiftsType.PetOptional)
             return !player.Tables.All<DRPet>().Any(pet => pet.Special && _kennel.Has(pet));
@@ -86,6 +72,20 @@ public sealed class Stall(Player player)
             ? row.Contents().All(thing => player.Keepsakes.Spare(thing.Key, thing.Value) == 0)
             : pet.Star < PetGrowth.TopStar;
     }
+
+    /// <summary>Counts a purchase. Of a choice of three, the other two go with it.</summary>
+    public void Sell(DRLimitGift row)
+    {
+        foreach (var gift in Rows.Where(other => other.Group == row.Group).Select(Find).OfType<LimitGift>())
+            (gift.BuyTimes, gift.BuyTime) = (gift.BuyTimes + 1, player.Now);
+        if (row.Kind() is LimitGiftsType.Fail or LimitGiftsType.Equip)
+            Offers.LimitGifts_.Remove(row.Id);
+        _ledger.Made.Add(row.Group);
+        _ledger.Bought.Add(row.Group);
+    }
+
+    private bool IsOver(LimitGift gift, DRLimitGift row) =>
+        !IsOfUse(row) || (!row.IsStanding() && !LimitedOffers.IsLive(gift, row, player.Now));
 
     /// <summary>What a battle has called for comes first, then what nothing calls for.</summary>
     private int? NextGroup(List<DRLimitGift> open)

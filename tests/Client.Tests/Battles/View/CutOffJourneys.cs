@@ -114,6 +114,23 @@ public sealed class CutOffJourneys : IDisposable
     }
 
     [Fact]
+    public void A_film_to_draw_again_counts_for_the_choice_that_comes_again()
+    {
+        _game.StartBattle();
+        for (var times = 0; times < 3; times++)
+        {
+            Battle.PickExpGem(Battle.controlHero!.ExpNeeded);
+            _game.WaitUntil(() => _game.Get<UIBattle>().LvUpPage.Object.Active);
+            var left = Battle.FilmRerollsLeft;
+            _game.Click(_game.Get<UIBattle>().LvUpPage.ADRefreshBtn);
+            _game.WaitUntil(() => Battle.FilmRerollsLeft == left - 1);
+            Assert.Equal(1, _game.Global.storageData.TodayADCount);
+            Resume();
+            Assert.Equal(left, Battle.FilmRerollsLeft);
+        }
+    }
+
+    [Fact]
     public void A_bomb_whose_wave_begins_anew_needs_no_other_film()
     {
         _game.StartBattle();
@@ -129,6 +146,14 @@ public sealed class CutOffJourneys : IDisposable
         }
 
         Assert.Equal(0, Film.SparedAt($"{Battle.ADType.Bomb}")); // one film, one bomb
+
+        _game.Restart();
+        _game.Click(_game.WaitFor<Client.Ui.UIMessageBox>().CancelBtn);
+        _game.ClosePopUps();
+        _game.StartBattle();
+        UseBomb();
+        Assert.True(HasExploded()); // in another battle, as he has given up the first
+        Assert.Equal(1, _game.Global.storageData.TodayADCount);
 
         void UseBomb() => _game.Click(_game.All<UIBattleADBtn>().Find(static film => film.curType == Battle.ADType.Bomb)!.Button);
         static bool HasExploded() => Battle.GetADCount(Battle.ADType.Bomb) == 1;

@@ -94,6 +94,21 @@ public sealed class FieldTests
     }
 
     [Fact]
+    public void Many_small_heals_count_up_in_one_number_and_a_full_hero_is_told_of_none()
+    {
+        using var test = new TestBattle(TestBattle.EmptyField);
+        test.Hero.SetHp(test.Hero.MaxHp - 50);
+
+        for (var i = 0; i < 20; i++)
+            test.Hero.RecoveryHp(3);
+        Assert.Equal((1, "+50"), (test.Battle.damageTextGenerate.UseCount, test.Stage.Find<DamageText>()!.dmgText.Text));
+
+        test.Run(seconds: 1);
+        test.Hero.RecoveryHp(3);
+        Assert.Equal(0, test.Battle.damageTextGenerate.UseCount);
+    }
+
+    [Fact]
     public void No_number_begins_where_an_earlier_one_has_risen_to()
     {
         using var test = new TestBattle(TestBattle.EmptyField);

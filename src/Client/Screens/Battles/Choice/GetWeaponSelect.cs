@@ -124,13 +124,9 @@ public sealed class GetWeaponSelect : Component
         ADGetAllBtn.Object.Active = WeaponSelRoot.Active && global.HasTakeAllFilm(Offered());
         monthCardobj.Active = ADRefreshBtn.Object.Active || ADGetAllBtn.Object.Active;
         ShowOffer(RefreshBtn, Battle.RefreshSurplusCount, film: null);
-        ShowOffer(ADRefreshBtn, FilmRerollsLeft, SDKDefine.AdType_SkillRefresh);
-        var isSpared = Film.SparedAt(SDKDefine.ADType_GetAllSkill) > 0;
-        ADGetAllBtn.Icon = isSpared ? null : Stage.Pictures.Find("icons/video");
-        ShowOffer(ADGetAllBtn, Battle.TakeAllsLeft, isSpared ? null : SDKDefine.ADType_GetAllSkill);
+        ShowOffer(ADRefreshBtn, Battle.FilmRerollsLeft, SDKDefine.AdType_SkillRefresh);
+        ShowOffer(ADGetAllBtn, Battle.TakeAllsLeft, SDKDefine.ADType_GetAllSkill);
     }
-
-    private static int FilmRerollsLeft => Const.GetTableConst(ConstType.FightRefresh_Limit) - Battle.ADRefreshWeaponCount;
 
     private static void ShowOffer(UILogicButton button, int left, string? film)
     {
@@ -150,23 +146,28 @@ public sealed class GetWeaponSelect : Component
         RefreshBtnUpdate();
     }
 
-    private void OnClickADRefesh() => Film.Before(SDKDefine.AdType_SkillRefresh, () =>
+    private void OnClickADRefesh() => WatchFilm(SDKDefine.AdType_SkillRefresh, Battle.AddADRefreshCount, () =>
     {
         RandomNewWeapon();
-        Battle.AddADRefreshCount();
         RefreshBtnUpdate();
     });
 
-    private void OnClickGetAll()
+    private void OnClickGetAll() => WatchFilm(SDKDefine.ADType_GetAllSkill, Battle.AddADGetAllWeapon, () =>
     {
-        var isSpared = Film.SparedAt(SDKDefine.ADType_GetAllSkill) > 0;
-        Film.Before(SDKDefine.ADType_GetAllSkill, () =>
+        foreach (var row in Offered().ToList())
+            Battle.ChooseWeapon(row);
+        ClosePage();
+    });
+
+    /// <param name="count">Uses one up for this battle. A film that is spared has done so already.</param>
+    private void WatchFilm(string place, Action count, Action reward)
+    {
+        var isSpared = Film.SparedAt(place) > 0;
+        Film.Before(place, () =>
         {
-            if (!isSpared) // it has counted already
-                Battle.AddADGetAllWeapon();
-            foreach (var row in Offered().ToList())
-                Battle.ChooseWeapon(row);
-            ClosePage();
+            if (!isSpared)
+                count();
+            reward();
         }, isForWave: !_isGift);
     }
 }

@@ -46,6 +46,5 @@ public sealed class DeadTryWeapon : Component
         return true;
     }
 
-    private void OnClickTryWeapon() =>
-        Film.Before(FilmPlace, () => Object.GetAbove<ResurrectionPage>()!.Revive(ResurrectionType.AD, Battle.Instance.TrySEquip));
+    private void OnClickTryWeapon() => Object.GetAbove<ResurrectionPage>()!.ReviveForFilm(FilmPlace, Battle.Instance.TrySEquip);
 }

@@ -67,11 +67,18 @@ public sealed class ResurrectionPage : Component
         });
     }
 
+    /// <summary>As above, after a film.</summary>
+    public void ReviveForFilm(string place, Action? then = null)
+    {
+        if (!_isWaiting) // a film would be watched in vain
+            Film.Before(place, () => Revive(ResurrectionType.AD, then));
+    }
+
     protected override void OnWoken()
     {
         CloseBtn.Clicked += OnClickClose;
         PaidBtn.Button.Clicked += OnClickOK;
-        FilmBtn.Button.Clicked += OnClickAD;
+        FilmBtn.Button.Clicked += () => ReviveForFilm(SDKDefine.AdType_Resurrection);
     }
 
     protected override void OnEnabled() => Utils.Sound.StopWeaponSound();
@@ -99,8 +106,6 @@ public sealed class ResurrectionPage : Component
         if (ClientEntry.Global.Revival.Covers(ResurrectionButton.CostItem))
             Revive(ResurrectionButton.CostCoin ? ResurrectionType.Coin : ResurrectionType.Diamond);
     }
-
-    private void OnClickAD() => Film.Before(SDKDefine.AdType_Resurrection, () => Revive(ResurrectionType.AD));
 
     private void OnClickClose()
     {

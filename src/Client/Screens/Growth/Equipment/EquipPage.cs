@@ -70,7 +70,7 @@ public sealed class EquipPage : BaseMainPage
         if (!_isStale)
             return;
         _isStale = false;
-        RedDotManage.Instance.UpdateRedHot(RedDotType.EquipSyn); // the menu shows it on every page
+        UpdateDots(); // the menu shows them on every page
         if (_isShown)
             SetWearEquip(withMotion: true);
     }
@@ -91,11 +91,16 @@ public sealed class EquipPage : BaseMainPage
 
     private void MarkStale() => _isStale = true;
 
+    private static void UpdateDots()
+    {
+        foreach (var kind in (RedDotType[])[RedDotType.EquipSyn, RedDotType.AccessorySyn, RedDotType.PetInfo])
+            RedDotManage.Instance.UpdateRedHot(kind);
+    }
+
     private void SetData()
     {
         _isShown = true;
-        foreach (var kind in (RedDotType[])[RedDotType.EquipSyn, RedDotType.AccessorySyn, RedDotType.PetInfo])
-            RedDotManage.Instance.UpdateRedHot(kind);
+        UpdateDots();
         SetWearEquip(withMotion: false);
     }
 

@@ -88,8 +88,8 @@ public sealed class PetStrongInfo : ComponentBase
         UpdateRedDot();
         baseinfo.UpdateLimitedGift(curtype switch
         {
-            petstrongType.StarUp => LimitGiftsType.PetUpStar,
-            petstrongType.Turned => LimitGiftsType.PetSkin,
+            petstrongType.StarUp when !HasAllStars => LimitGiftsType.PetUpStar,
+            petstrongType.Turned when curtable.GuiseId.Except(curpet.SkinList).Any() => LimitGiftsType.PetSkin,
             _ => null,
         });
     }

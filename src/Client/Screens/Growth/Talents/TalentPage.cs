@@ -26,9 +26,11 @@ public sealed class TalentPage : BaseMainPage
 
     private static DataTable<DREvolved> evolvedlist => Utils.Table.LoadAll<DREvolved>();
 
-    /// <summary>The node of a step, while it is in view.</summary>
+    /// <summary>The node of a step, while it is in view. Beyond the last step there is only the head of the tree.</summary>
     public TalentNode? NodeOf(int id, bool isKey = false) =>
-        talentlist.List.RowAt(LineOf(id))?.Get<TalentPrefabItem>() is { } step ? isKey ? step.keyEvolved : step.node : null;
+        id <= evolvedlist.Count && talentlist.List.RowAt(LineOf(id))?.Get<TalentPrefabItem>() is { } step
+            ? isKey ? step.keyEvolved : step.node
+            : null;
 
     public override void OnSelected() => RefreshPage();
 

@@ -60,6 +60,8 @@ public sealed partial class GlobalComponent
             Utils.UI.OpenUI(Const.Path.PrefabUI.UIPlayerLevelUp, new Utils.UIParameter.UIPlayerLevelUp { checkOpenFunc = true });
     }
 
+    private static void RefreshMainScreen() => UIMain.Current?.MarkStale();
+
     /// <summary>The main screen shows a new level when it opens; here it is open already.</summary>
     private static void PresentNewLevel() => UIMain.Current?.PushOpenUI(UIMain.PopUI.NewChapter);
 }

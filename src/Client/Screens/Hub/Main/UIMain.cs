@@ -24,7 +24,7 @@ public sealed partial class UIMain : UIDisplay
     public TopPrefab top = null!;
     public UIMainWindom windom = null!;
 
-    private bool _isStale; // something lay above, and may have changed anything
+    private bool _isStale;
 
     public enum PageType { None = -1, Shop, Equip, Battle, Challenge, Talent, Count }
 
@@ -77,6 +77,9 @@ public sealed partial class UIMain : UIDisplay
         return buttons.Find(button => button.Object.Name == name);
     }
 
+    /// <summary>It refreshes as soon as nothing lies above it.</summary>
+    public void MarkStale() => _isStale = true;
+
     /// <summary>Everything looks again at the player's state. It does so by itself when a screen above it has closed.</summary>
     public void Refresh()
     {
@@ -93,7 +96,7 @@ public sealed partial class UIMain : UIDisplay
     {
         if (!IsTopActive)
         {
-            _isStale = true;
+            MarkStale(); // what lies there may change anything
             return;
         }
 
