@@ -128,10 +128,19 @@ public sealed class ScreenTests
         {
             using var screens = GameFor(sample);
             var closed = Enumerable.Range(0, 3).Select(_ => OpenAndClose(screens, sample)).ToList();
+            for (var seconds = 0; AreKept(closed); seconds++) // an answer that is still on its way may hold them
+            {
+                Assert.True(seconds < 10, $"{sample} stays in memory");
+                screens.Run(seconds: 1);
+            }
+        }
+
+        static bool AreKept(List<WeakReference> closed)
+        {
             GC.Collect();
             GC.WaitForPendingFinalizers();
             GC.Collect();
-            Assert.True(closed.Count(static one => one.IsAlive) < 2, $"{sample} stays in memory");
+            return closed.Count(static one => one.IsAlive) > 1;
         }
     }
 
