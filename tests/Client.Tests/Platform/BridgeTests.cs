@@ -34,16 +34,16 @@ public sealed class BridgeTests
     }
 
     [Fact]
-    public void A_sign_in_is_answered_once()
+    public void A_sign_in_is_answered_once_and_an_id_may_hold_an_at_sign()
     {
         using var game = new TestScreens();
         var answers = new List<AccountInfo>();
         SDKReceive.Instance!.AddLoginResultEvent(answers.Add);
 
-        SDKReceive.Instance.ThirdLoginResult("token@pip");
+        SDKReceive.Instance.ThirdLoginResult("token@pip@farm");
         SDKReceive.Instance.ThirdLoginResult("");
 
-        Assert.Equal("pip", Assert.Single(answers).id);
+        Assert.Equal("pip@farm", Assert.Single(answers).id);
     }
 
     [Theory]
