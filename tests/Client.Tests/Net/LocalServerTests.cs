@@ -1,11 +1,16 @@
 using System.Net;
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Server.Levels;
+using Gloamfield.Shared.Schema;
+using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Client.Tests.Net;
 
 public class LocalServerTests
 {
+    public enum Since { Restored, BegunElsewhere, EndedElsewhere }
+
     [Fact]
     public void The_public_documents_lead_to_it()
     {
@@ -88,18 +93,25 @@ public class LocalServerTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_saved_battle_that_the_server_would_not_settle_is_not_offered(bool isRestored)
+    [InlineData(Since.Restored)]
+    [InlineData(Since.BegunElsewhere)]
+    [InlineData(Since.EndedElsewhere)]
+    public void A_saved_battle_that_the_server_would_not_pay_for_is_not_offered(Since then)
     {
         using var game = new TestGame(passed: 1);
         var file = Path.Combine(ClientEntry.DataFolder, "gloamfield.db");
         game.ClickStart();
         game.WaitUntil(() => game.Global.HasFightData);
-        if (!isRestored) // he begins the same level on another machine
-            game.ChangePlayer(static player => Server.Levels.Runs.Start(player, player.Tables.Row<Shared.Tables.DRLevel>(2)));
+        if (then == Since.BegunElsewhere) // the same level
+            game.ChangePlayer(static player => Runs.Start(player, player.Tables.Row<DRLevel>(2)));
+        if (then == Since.EndedElsewhere)
+        {
+            game.ChangePlayer(static player =>
+                Runs.Settle(player, new ArgLevelSettle { Seed = player.Get<Run>().Seed, LevelNow = 2 }, LevelType.Normal));
+        }
+
         game.Quit();
-        if (isRestored)
+        if (then == Since.Restored)
             File.Copy(file + ".last-good", file, overwrite: true);
 
         game.StartAgain();
