@@ -24,6 +24,7 @@ public class TaskJourneyTests
 
         game.Click(game.TaskRow(Login).claim.button);
         game.Click(game.TaskRow(TwoLevels).claim.button);
+        Assert.False(game.Stage.Ui.TakesClicks); // a "Go" has come to where he still clicks
         game.Collect(tasks.medalinfo.Box(0));
         game.Click(tasks.medalinfo.Box(0));
         Assert.Equal((gold + 100 + 100 + 400, "Btn_Task_Taken"), (game.Global._Wallet.Gold, game.Tips.Single()));

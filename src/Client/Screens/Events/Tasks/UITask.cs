@@ -7,6 +7,9 @@ namespace Gloamfield.Client.Screens.Events;
 /// <summary>The tasks of the day and the week with their medal boxes, and the achievements with their level.</summary>
 public sealed class UITask : UIDisplay
 {
+    /// <summary>Seconds. Who claims one after the other would next hit the "Go" that has moved up in the last one's place.</summary>
+    private const float AfterLastClaim = 1.2f;
+
     private static readonly Page[] Pages =
     [
         new(TaskType.DailyTask, "Text_DailyTask", "Text_DailyTask_Line", "blue", "tasks",
@@ -129,6 +132,8 @@ public sealed class UITask : UIDisplay
         Utils.UI.OpenUI(Const.Path.PrefabUI.UIAwardAnimation,
             new Utils.UIParameter.UIAwardAnimation { itemlist = [.. items], IsMedal = true });
         OnRefreshView();
+        if (Global.TasksOf(curtype).Values.All(static task => task.Shown() != RewardState.Due))
+            Stage.Ui.HoldClicks(AfterLastClaim);
     }
 
     private sealed record Page(
