@@ -15,6 +15,9 @@ public sealed partial class Battle
     /// <summary>Ids of equipment gained.</summary>
     public List<int> GetEquipment { get; } = [];
 
+    /// <summary>Diamonds from a chest, which the player has had at once: no part of the <see cref="Harvest"/>.</summary>
+    public int DiamondsPaid { get; set; }
+
     /// <summary>
     /// All that the player takes home, item to number. What still flies in when the battle has ended is counted already: whoever closes
     /// the game then has it, too.

@@ -233,6 +233,21 @@ public sealed class ChallengeJourneys : IDisposable
             level == 3001 ? _game.WaitFor<UIEverydayActivities>().garden : _game.WaitFor<UIEverydayActivities>().island;
     }
 
+    [Fact]
+    public void A_defeat_tells_of_the_diamonds_that_a_chest_has_paid_at_once()
+    {
+        _game.Click(Main.FindButton("DailyLevels")!);
+        _game.Click(_game.WaitFor<UIEverydayActivities>().garden.start);
+        var battle = _game.WaitForBattle();
+        battle.DiamondsPaid = 21;
+        battle.PassFail();
+
+        var defeat = _game.WaitFor<UILevelFail>();
+
+        Assert.Equal("×21", _game.All<ItemCommonPrefab>().Single().Count.Text);
+        Assert.Equal((false, false), (defeat.noRewards.Active, defeat.DoubleReward.DoubleBtn.Object.Active)); // no film pays them again
+    }
+
     public void Dispose() => _game.Dispose();
 
     private ChallengePrefab Card(int number) => _game.All<ChallengePrefab>().Single(card => card.number.Text == $"{number}");

@@ -39,6 +39,9 @@ public abstract class UILevelResult : UIDisplay
 
     private readonly List<(ItemCommonPrefab Icon, int Count)> objList = [];
 
+    /// <summary>What the hero got out of a chest at once. A film doesn't double it.</summary>
+    private ItemCommonPrefab? _diamonds;
+
     protected abstract AnalyticsPageAtt Page { get; }
 
     public void OnClickOK()
@@ -67,6 +70,8 @@ public abstract class UILevelResult : UIDisplay
         UpdateRewardData();
         foreach (var (icon, _) in objList)
             ScaleIn(icon.Transform, ref delay, IconSeconds);
+        if (_diamonds != null)
+            ScaleIn(_diamonds.Transform, ref delay, IconSeconds);
 
         DoubleReward.Decide(isVictory: this is UILevelVictory, hasRewards: objList.Count > 0);
         DoubleReward.Doubled += CountUp;
@@ -93,16 +98,23 @@ public abstract class UILevelResult : UIDisplay
     private void UpdateRewardData()
     {
         var rewards = TakeRewards();
-        (rewardList.Object.Active, noRewards.Active) = (rewards.Count > 0, rewards.Count == 0);
-        var rows = rewards.Count <= MostInOneRow ? 1 : rewards.Count <= MostInTwoRows ? 2 : 3;
-        rewardList.Columns = Math.Max(1, (rewards.Count + rows - 1) / rows);
+        var diamonds = Battle.Instance.DiamondsPaid;
+        var kinds = rewards.Count + (diamonds > 0 ? 1 : 0);
+        (rewardList.Object.Active, noRewards.Active) = (kinds > 0, kinds == 0);
+        var rows = kinds <= MostInOneRow ? 1 : kinds <= MostInTwoRows ? 2 : 3;
+        rewardList.Columns = Math.Max(1, (kinds + rows - 1) / rows);
         var room = (RewardsRoom + rewardList.Gap) / new Vector2(rewardList.Columns, Math.Max(rows, 2)) - rewardList.Gap;
         foreach (var (id, count) in rewards.OrderBy(static reward => reward.Key != Const.GoldID))
+            objList.Add((AddIcon(id, count), count));
+        if (diamonds > 0)
+            _diamonds = AddIcon(Const.DiamondID, diamonds);
+
+        ItemCommonPrefab AddIcon(int id, int count)
         {
             var icon = itemPrefab.Create<ItemCommonPrefab>(rewardList.Object);
             icon.Resize(MathF.Min(room.X, room.Y));
             icon.UpdateData(id, count);
-            objList.Add((icon, count));
+            return icon;
         }
     }
 

@@ -168,6 +168,7 @@ public sealed class UIMarqueeResultVIew : Component
         }
 
         ClientEntry.Global.AddLevelDiamondBoxCount();
+        Battle.Instance.DiamondsPaid += Amount;
         PlayAnim(gold: false);
     }
 
