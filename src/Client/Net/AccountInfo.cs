@@ -47,7 +47,7 @@ public sealed class AccountInfo
 
     private void GoogleResult(string parameter)
     {
-        if (parameter.Split('@') is not [var first, var second, ..])
+        if (parameter.Split('@', 2) is not [var first, var second])
         {
             Utils.Debugger.LogError("Error -> the Google sign-in gave no account id");
             return;

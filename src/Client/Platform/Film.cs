@@ -57,7 +57,8 @@ public static class Film
             return false;
         if (isForWave)
             KeepForWave(place);
-        Utils.UI.OpenUITips("Tips_FilmSpared");
+        if (!Global.NoAD) // whoever has the card has watched none
+            Utils.UI.OpenUITips("Tips_FilmSpared");
         return true;
     }
 

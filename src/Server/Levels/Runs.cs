@@ -45,6 +45,7 @@ public static class Runs
         if (DiamondChest.Open(player, run, report.DropItem.GetValueOrDefault(ItemIds.Diamonds)) is > 0 and var diamonds)
             outcome.Loot[ItemIds.Diamonds] = diamonds;
         run.Settled = true;
+        player.Get<LevelRevive>().LevelNow = 0; // another machine that has saved it need not go on with it
         run.Rewards = player.Goods.GrantQuietly(Earned(outcome).SelectMany(rewards => rewards));
         player.Goods.Show(run.Rewards);
         Count(player.Progress, outcome);

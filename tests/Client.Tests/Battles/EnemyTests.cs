@@ -66,7 +66,7 @@ public sealed class EnemyTests
 
         Assert.True(common.IsDead);
         Assert.Equal(0, test.Battle.KillAmount); // nobody's merit
-        Assert.InRange(elite.WPosition.Length(), 10, 18);
+        Assert.InRange(elite.WPosition.Length(), 4, 9); // at the edge of the view
         Assert.True(elite.Speed < 2); // back at its own pace
     }
 

@@ -1,11 +1,16 @@
 using System.Net;
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Hub;
+using Gloamfield.Server.Levels;
+using Gloamfield.Shared.Schema;
+using LevelType = Gloamfield.Shared.Tables.TableDefine.Level.LevelType;
 
 namespace Gloamfield.Client.Tests.Net;
 
 public class LocalServerTests
 {
+    public enum Since { Restored, BegunElsewhere, EndedElsewhere }
+
     [Fact]
     public void The_public_documents_lead_to_it()
     {
@@ -62,43 +67,51 @@ public class LocalServerTests
     }
 
     [Fact]
-    public void A_battle_waits_for_its_owner_while_another_account_is_played()
+    public void A_battle_and_a_spared_film_wait_for_their_owner_while_another_account_is_played()
     {
         using var game = new TestGame(passed: 1);
         var file = Path.Combine(ClientEntry.DataFolder, "gloamfield.db");
         game.ClickStart();
         game.WaitUntil(() => game.Global.HasFightData);
+        game.Global.saveData.sparedFilms.Add(SDKDefine.AdType_Energy);
 
-        Assert.False(HasBattleAfter(() =>
+        Assert.Equal((false, 0), KeptAfter(() =>
         {
             File.Move(file, file + ".first");
             File.Delete(file + ".last-good");
         }));
-        Assert.True(HasBattleAfter(() => File.Move(file + ".first", file, overwrite: true)));
+        Assert.Equal((true, 1), KeptAfter(() => File.Move(file + ".first", file, overwrite: true)));
 
-        bool HasBattleAfter(Action change)
+        (bool Battle, int Films) KeptAfter(Action change)
         {
             game.Quit();
             change();
             game.StartAgain();
             game.WaitUntil(() => game.Global.IsInitGame, atMost: 600);
-            return game.Global.HasFightData;
+            return (game.Global.HasFightData, Film.SparedAt(SDKDefine.AdType_Energy));
         }
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_saved_battle_that_the_server_would_not_settle_is_not_offered(bool isRestored)
+    [InlineData(Since.Restored)]
+    [InlineData(Since.BegunElsewhere)]
+    [InlineData(Since.EndedElsewhere)]
+    public void A_saved_battle_that_the_server_would_not_pay_for_is_not_offered(Since then)
     {
         using var game = new TestGame(passed: 1);
         var file = Path.Combine(ClientEntry.DataFolder, "gloamfield.db");
         game.ClickStart();
         game.WaitUntil(() => game.Global.HasFightData);
-        if (!isRestored) // he begins the same level on another machine
-            game.ChangePlayer(static player => Server.Levels.Runs.Start(player, player.Tables.Row<Shared.Tables.DRLevel>(2)));
+        if (then == Since.BegunElsewhere) // the same level
+            game.ChangePlayer(static player => Runs.Start(player, player.Tables.Row<DRLevel>(2)));
+        if (then == Since.EndedElsewhere)
+        {
+            game.ChangePlayer(static player =>
+                Runs.Settle(player, new ArgLevelSettle { Seed = player.Get<Run>().Seed, LevelNow = 2 }, LevelType.Normal));
+        }
+
         game.Quit();
-        if (isRestored)
+        if (then == Since.Restored)
             File.Copy(file + ".last-good", file, overwrite: true);
 
         game.StartAgain();

@@ -1,5 +1,6 @@
 using Gloamfield.Client.Net;
 using Gloamfield.Client.Tests.Walks;
+using Gloamfield.Shared.Schema;
 using Gloamfield.Shared.Schema.Protocol;
 using static Gloamfield.Client.State.GlobalComponent;
 
@@ -73,5 +74,20 @@ public sealed class LostAnswerTests
         game.Settle();
 
         Assert.Empty(BothSides.Differences(game.Global));
+    }
+    [Fact]
+    public void Nobody_enters_without_his_gear_because_the_line_has_failed()
+    {
+        using var game = new ConnectedGame();
+        using var line = BadLine.LogIn(game);
+        GameStage.LoadTables(game.Stage);
+        line.LosesAnswersTo = [ServerProtocol.Storage + nameof(InventoryEquip)];
+
+        StandaloneGame.Instance!.Lock(0.35f); // as the title does
+        ClientEntry.Global.LoadData(ClientEntry.Global._connection!);
+        game.RunUntil(() => !game.IsLocked);
+
+        Assert.False(ClientEntry.Global.IsInitGame);
+        Assert.Contains(ApiResponseException.NoData, game.Front.Tips);
     }
 }

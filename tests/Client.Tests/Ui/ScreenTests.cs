@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Engine;
@@ -118,6 +119,31 @@ public sealed class ScreenTests
         }
     }
 
+    /// <summary>Some are opened a hundred times in an evening. The last one may still be known, such as what was on top.</summary>
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void A_closed_screen_is_forgotten(string screen)
+    {
+        foreach (var sample in SamplesOf(screen))
+        {
+            using var screens = GameFor(sample);
+            var closed = Enumerable.Range(0, 3).Select(_ => OpenAndClose(screens, sample)).ToList();
+            for (var seconds = 0; AreKept(closed); seconds++) // an answer that is still on its way may hold them
+            {
+                Assert.True(seconds < 10, $"{sample} stays in memory");
+                screens.Run(seconds: 1);
+            }
+        }
+
+        static bool AreKept(List<WeakReference> closed)
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            GC.Collect();
+            return closed.Count(static one => one.IsAlive) > 1;
+        }
+    }
+
     /// <summary>Leaves pictures in artifacts/screens, for the eye, and looks at them for texts that nobody could read.</summary>
     [Theory]
     [MemberData(nameof(Screens))]
@@ -173,6 +199,15 @@ public sealed class ScreenTests
         });
         Close(screens);
         return time;
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)] // or the caller would hold the screen
+    private static WeakReference OpenAndClose(TestScreens screens, ScreenSample sample)
+    {
+        Open(screens, sample);
+        var opened = new WeakReference(Utils.UI.FindUI(sample.Screen));
+        Close(screens);
+        return opened;
     }
 
     private static void Open(TestScreens screens, ScreenSample sample)

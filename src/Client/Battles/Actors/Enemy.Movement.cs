@@ -7,6 +7,7 @@ public sealed partial class Enemy
 {
     private const float SolidWithin = 10; // units from the hero: farther away it is a shadow that nothing touches
     private const float CatchUpSpeed = 10; // times as fast, for those that may not get lost
+    private const float CaughtUp = 9; // units from the hero, just out of the widest view: from there they walk
     private const float CommandReach = 0.25f;
     private const float CommandPause = 0.5f; // seconds after a skill
     private const int NearestCheckSteps = 20;
@@ -53,6 +54,8 @@ public sealed partial class Enemy
             return;
         }
 
+        if (_modifySpeed > 1 && Vector2.Distance(hero.WPosition, WPosition) < CaughtUp)
+            _modifySpeed = 1;
         Walk(hero);
         if (Stage.Clock.StepCount % NearestCheckSteps == 0)
             hero.UpdateNearstEnemy(this);

@@ -62,7 +62,8 @@ public sealed partial class GlobalComponent
             RecoverDiamondChest();
             RecoverFilms();
             await SendLeftSettlement();
-            await SendInitialRequests();
+            if (!await SendInitialRequests())
+                return;
             await AwaitPrices();
 
             InitFunction();
@@ -82,13 +83,15 @@ public sealed partial class GlobalComponent
         }
     }
 
-    private async Task SendInitialRequests()
+    /// <returns>False when the player's gear did not come. All else is asked for until it does.</returns>
+    private async Task<bool> SendInitialRequests()
     {
         _locksNothing = Battle.IsValid(); // the day turns or the line comes back in a fight: the player keeps his stick
         var replies = InitialRequests.Select(request => (Task)request.Invoke(this, null)!).ToList();
         _locksNothing = false;
         await Task.WhenAll(replies);
         UpdateMonthCardPower();
+        return _isInventoryWhole;
     }
 
     /// <summary>The shop shall open with the store's prices, but a store that is silent keeps nobody out.</summary>
@@ -112,9 +115,7 @@ public sealed partial class GlobalComponent
         if (await Reach("", static (client, session) => client.ReadAccountAsync(session)) is not { } account)
             return false;
         InitInventoryItem(account.Wallet);
-        var isWhole = await GetAllData(withRecords: false);
-        if (isWhole)
-            await SendInitialRequests();
+        var isWhole = await GetAllData(withRecords: false) && await SendInitialRequests();
         heroModel.InitEvolvedDta(); // the privileges of films were read after the talents
         RefreshWalle();
         return isWhole;

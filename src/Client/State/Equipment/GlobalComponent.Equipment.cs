@@ -10,6 +10,7 @@ public sealed partial class GlobalComponent
 
     private readonly OrderedDictionary<string, EquipModel> _EquipList = [];
     private readonly OrderedDictionary<string, AccessoryModel> _AccessoryList = [];
+    private bool _isInventoryWhole; // when it was last read
 
     /// <summary>This gear has come, changed or gone, by uid; null when anything may have.</summary>
     public static event Action<Dictionary<string, EquipModel>?>? _EquipListUpdate;
@@ -100,9 +101,9 @@ public sealed partial class GlobalComponent
     [InitialRequest(1)]
     private async Task InitInventoryEquip()
     {
-        var tries = 1;
-        while (!await InventoryEquipStorageRead() && tries < InventoryTries)
-            tries++;
+        _isInventoryWhole = false;
+        for (var tries = 0; !_isInventoryWhole && tries < InventoryTries; tries++)
+            _isInventoryWhole = await InventoryEquipStorageRead();
         if (!IsInitGame)
             return;
         AnnounceGear(null);

@@ -59,13 +59,7 @@ public sealed class CheckFuncOpen : GameComponent
     protected override void OnWoken()
     {
         button?.Guard = LetsPass;
-        Join();
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        Leave();
+        SetFunction(funtion, SpecialPara); // again, if somebody has done so before it woke
     }
 
     private static string HowToOpen(DRFunctionCfg row)
@@ -96,6 +90,7 @@ public sealed class CheckFuncOpen : GameComponent
         _joined.FuncObj.TryAdd(funtion, []);
         _joined.FuncObj[funtion].Add(this);
         _joined.OnFuncUnLockEvent += FuncUpdate;
+        Object.Destroyed += Leave; // not OnDestroyed: in a window that nobody opens it never wakes
         FuncUpdate();
     }
 
@@ -105,6 +100,7 @@ public sealed class CheckFuncOpen : GameComponent
             return;
         _joined.FuncObj[funtion].Remove(this);
         _joined.OnFuncUnLockEvent -= FuncUpdate;
+        Object.Destroyed -= Leave;
         _joined = null;
     }
 }

@@ -100,6 +100,7 @@ public sealed class CutOffJourneys : IDisposable
     public void A_film_to_take_all_counts_for_the_choice_that_comes_again()
     {
         _game.StartBattle();
+        Resume(); // or a first gem might have raised him since the wave began
         var before = Levels();
         for (var times = 0; times < 3; times++)
         {
