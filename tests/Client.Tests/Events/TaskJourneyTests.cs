@@ -10,7 +10,7 @@ namespace Gloamfield.Client.Tests.Events;
 
 public class TaskJourneyTests
 {
-    private const int Login = 101, TwoLevels = 102, ClearLevel1 = 310;
+    private const int Login = 101, TwoLevels = 102, ClearLevel1 = 310, WearGreen = 350;
 
     [Fact]
     public void Tasks_pay_fill_a_box_and_stay_claimed_until_midnight()
@@ -66,6 +66,20 @@ public class TaskJourneyTests
 
         Assert.Equal((diamonds + 30, "5/25"), (game.Global._Wallet.Gem, tasks.achiLevel.progress.Text));
         Assert.Contains("+10", tasks.achiLevel.itemNum.Text);
+    }
+
+    [Fact]
+    public void Wearing_a_quality_is_reached_or_not()
+    {
+        using var game = new TestGame(passed: 3);
+        game.Wear(id: 340202); // a green coat
+        var tasks = game.Enter<UITask>("Tasks");
+        game.Click(tasks.group[2]);
+        Assert.Equal("1/1", game.TaskRow(WearGreen).progress.Text);
+
+        game.Click(game.TaskRow(WearGreen).claim.button);
+
+        Assert.Equal("0/1", game.TaskRow(WearGreen + 1).progress.Text); // blue is not "2/3" there
     }
 
     [Fact]

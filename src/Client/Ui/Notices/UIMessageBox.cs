@@ -54,6 +54,8 @@ public sealed class UIMessageBox : UIDisplay<Utils.UIParameter.UIMessageBox>
         CancelBtn.Object.Active = !DisplayData.onlyOK;
         OkBtn.Icon = DisplayData.isAds ? Stage.Pictures.Find("icons/video") : null;
         OkBtn.textLabel!.Object.Active = !DisplayData.isAds;
+        if (DisplayData.isAds)
+            OkBtn.face!.Picture = Stage.Pictures.Find("ui/button-video");
     }
 
     protected override void OnDestoryDisplay()

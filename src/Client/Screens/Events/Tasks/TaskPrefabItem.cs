@@ -14,9 +14,7 @@ public sealed class TaskPrefabItem : RecyclerBaseItem
 
     /// <summary>What is to be done. The target of some kinds is a quality.</summary>
     public static string Describe(string key, int kind, int target) => Utils.Text.GetLanguageText(key,
-        (TaskMainType)kind is TaskMainType.UseEquipMaxQuality or TaskMainType.UseAllEquipMaxQuality
-            ? Utils.GetQualityName(target, 0, OnCream, "")
-            : Utils.FormatCount(target));
+        WantsQuality(kind) ? Utils.GetQualityName(target, 0, OnCream, "") : Utils.FormatCount(target));
 
     public override void UpdateViews(RecyclerBaseModel model)
     {
@@ -29,12 +27,22 @@ public sealed class TaskPrefabItem : RecyclerBaseItem
     }
 
     private void InitTaskInfo(TaskNode task, DRTask table) =>
-        row.Show(Describe(table.Desc, table.MainType, table.Target), task.Value, table.Require, table.Award, task.Shown(), table.Medals);
+        Show(table.Desc, table.MainType, table.Target, task, table.Require, table.Award, table.Medals);
 
     private void InitSevenDaysInfo(TaskNode task, DRSevenDays table)
     {
-        row.Show(Describe(table.Desc, table.TaskType, table.Target), task.Value, table.Require, table.Award, task.Shown(), table.Medal);
+        Show(table.Desc, table.TaskType, table.Target, task, table.Require, table.Award, table.Medal);
         if (task.Shown() == RewardState.ToCome && Utils.TimeHelp.CurTime >= ClientEntry.Global.FirstWeek.TaskEnd)
             row.claim.ShowWord(Utils.Text.GetLanguageText("Goal_Over"));
     }
+
+    private void Show(string key, int kind, int target, TaskNode task, long goal, IEnumerable<KeyValuePair<int, int>> reward, int medals)
+    {
+        // A blue piece counts 3 and a green one 2: "2/3" would read as pieces.
+        var (value, whole) = WantsQuality(kind) ? (task.Value >= goal ? 1 : 0, 1) : (task.Value, goal);
+        row.Show(Describe(key, kind, target), value, whole, reward, task.Shown(), medals);
+    }
+
+    private static bool WantsQuality(int kind) =>
+        (TaskMainType)kind is TaskMainType.UseEquipMaxQuality or TaskMainType.UseAllEquipMaxQuality;
 }

@@ -107,7 +107,9 @@ public abstract class MergeScreen : UIDisplay
             cell.Get<Button>()!.Interactable = stuff != null; // keys pass over empty ones
         if (Main == null)
         {
-            Des.SetText(HasMergeable ? Guide : "Equip_NothingFits");
+            var canMerge = HasMergeable;
+            Des.SetText(canMerge ? Guide : "Equip_NothingFits");
+            AutoBtn.SetButtonState(canMerge);
             return;
         }
 
