@@ -50,6 +50,12 @@ public sealed class LimitedOfferJourneys : IDisposable
             _game.Back(); // the sign-ins come first
 
         Assert.Equal("Get Well Soon", _game.WaitFor<UILimitedGiftBag>().info.titleLabel.Text);
+        _game.ClosePopUps();
+
+        _game.MoveClock(TimeSpan.FromMinutes(10));
+        _game.Restart();
+        _game.ClosePopUps();
+        Assert.Equal((0, true), (_game.Global.OpenLimitGiftTimes, HasEntry)); // the defeat is forgotten, the offer still stands
     }
 
     [Fact]

@@ -12,8 +12,8 @@ public sealed class LimitGiftPopUp : PopUpRule, IMainOpening
 
     public override UIMain.PopUI Kind => UIMain.PopUI.LimitedGift;
 
-    public override bool IsDue =>
-        Global.OpenLimitGiftTimes < MostWindows && Global.ListedOffers.Any(static offer => !Global.LimitGiftsId.Contains(offer.Row.Id));
+    public override bool IsDue => Global.OpenLimitGiftTimes < MostWindows
+        && Global.ListedOffers.Any(static offer => offer.IsTimely && !Global.LimitGiftsId.Contains(offer.Row.Id));
 
     private static GlobalComponent Global => ClientEntry.Global;
 
@@ -36,7 +36,7 @@ public sealed class LimitGiftPopUp : PopUpRule, IMainOpening
     /// <summary>Choices come first.</summary>
     private static void OnClickLimitedGiftBag(UIMain main)
     {
-        var fresh = Global.ListedOffers.Where(static offer => Global.LimitGiftsId.Add(offer.Row.Id))
+        var fresh = Global.ListedOffers.Where(static offer => offer.IsTimely && Global.LimitGiftsId.Add(offer.Row.Id))
             .ToLookup(static offer => offer.IsChoice, static offer => offer.Gift);
         void ShowOthers() => ShowLimitList(main, [.. fresh[false]]);
         if (fresh.Contains(true))
