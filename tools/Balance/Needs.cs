@@ -22,7 +22,7 @@ internal static class Needs
 
     private static readonly float[] OfMain =
     [
-        0.9f, 1.1f, 1.15f, 1.4f, 2.3f, 4.2f, 5.6f, 7.1f, 9.6f, 8.2f,
+        0.9f, 1.1f, 1.15f, 1.4f, 2.3f, 3.9f, 5.6f, 7.1f, 9.6f, 8.2f,
         9.2f, 13.3f, 16.6f, 15, 20.9f, 19.4f, 17, 19.8f, 23.2f, 30.9f,
         24.8f, 34.2f, 33.1f, 41.5f, 60.9f, 51.4f, 52.3f, 73.1f, 60, 71.1f,
     ];
