@@ -39,7 +39,15 @@ public sealed class MainRoadTests : IDisposable
         _game.Run(seconds: 0.5f);
         keys.Use(nameof(hud.pausePage.ReturnBtn));
         _game.Run(seconds: 0.5f);
-        keys.Use(nameof(UIMessageBox.OkBtn));
+        _game.Strike(Key.Enter); // he hits it once too often, and fights on
+        _game.Run(seconds: 0.5f);
+        Assert.False(hud.pausePage.Object.Active);
+
+        keys.Use(nameof(hud.PauseBtn));
+        _game.Run(seconds: 0.5f);
+        keys.Use(nameof(hud.pausePage.ReturnBtn));
+        _game.Run(seconds: 0.5f);
+        keys.Use(nameof(UIMessageBox.CancelBtn));
 
         _game.WaitFor<UIMain>();
     }

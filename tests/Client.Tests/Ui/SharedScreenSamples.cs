@@ -9,7 +9,10 @@ internal sealed class SharedScreenSamples : IScreenSamples
 {
     public IEnumerable<ScreenSample> All =>
     [
-        new(PrefabUI.UIMessageBox, () => new Parameter.UIMessageBox { content = Utils.StringKey.GiveupFight, language = true }),
+        new(PrefabUI.UIMessageBox, () => new Parameter.UIMessageBox
+        {
+            content = Utils.StringKey.GiveupFight, language = true, okLabel = "Pause_Continue", cancelLabel = "Pause_Leave",
+        }),
         new(PrefabUI.UIMessageBox, () => Notice(Utils.StringKey.Tips_UpdateInfo, isAds: false), "notice"),
         new(PrefabUI.UIMessageBox, () => Notice("Tips_MCard_recommand", isAds: true), "film"),
         new(PrefabUI.UIMessageBox, () => new Parameter.UIMessageBox

@@ -53,12 +53,20 @@ public sealed class PausePage : Component
 
     private static void OnClickVibrate(bool isOn) => ClientEntry.Global.Vibrate = isOn;
 
-    private static void OnClickReturnHome() => OpenMsgBox(Utils.StringKey.GiveupFight, ok: static () =>
+    private static void Leave()
     {
         Battle.Instance.initiativeLeave = true;
         ClientEntry.Global.MDEvent_LevelFinish(Battle.Instance.Level.Id);
         Battle.Instance.ReturnMainScene(settlement: false);
-    }, cancel: null);
+    }
+
+    /// <summary>The buttons stand as on the page itself: the golden one, which Enter takes too, costs nothing.</summary>
+    private void OnClickReturnHome() => OpenMsgBox(new Utils.UIParameter.UIMessageBox
+    {
+        content = Utils.StringKey.GiveupFight, language = true,
+        okLabel = "Pause_Continue", OnOkEvent = ClosePage,
+        cancelLabel = "Pause_Leave", OnCancelEvent = Leave,
+    });
 
     private void UpdateWeapons()
     {

@@ -31,8 +31,7 @@ public sealed partial class GlobalComponent
         if (row?.Id == (int)Function.Review)
         {
             SetFuncComplete(row.Id);
-            var build = StandaloneGame.Instance!;
-            if (build.platfrom != StandaloneGame.PlatformType.IOS && build.StorePageUrl != "") // on iOS the store asks by itself
+            if (StandaloneGame.Instance!.AsksForOpinions)
             {
                 UIMain.Current?.HoldOffers();
                 Utils.UI.OpenUI(Const.Path.PrefabUI.UIPositiveGuidance);
