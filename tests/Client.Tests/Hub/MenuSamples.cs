@@ -18,20 +18,12 @@ internal sealed class MenuSamples : IScreenSamples
         new(PrefabUI.UIChapterBox, () => null, "due") { Passed = 2, Prepare = game => game.Wait(game.Global.RpcLevelBox(0)) },
         new(PrefabUI.UIPatrol, () => null, After: 2.9f) { Passed = 8, Prepare = game => game.MoveClock(TimeSpan.FromHours(9)) },
         new(PrefabUI.UIPatrol, () => null, "quick") { Passed = 8, Then = game => game.Get<UIPatrol>().OpenFast() },
-        new(PrefabUI.UISetup, WithAddresses) { Passed = 0 },
+        new(PrefabUI.UISetup, () => null) { Passed = 0 },
         new(PrefabUI.UISetup, () => null, "code") { Passed = 0, Then = game => game.Get<UISetup>().RedeemCode.Show() },
         new(PrefabUI.UISetup, () => null, "languages") { Passed = 0, Then = game => game.Click(game.Get<UISetup>().LanguageDrop) },
         new(PrefabUI.UIPlayerInfo, () => null, "rename") { Passed = 0, Then = game => game.Get<UIPlayerInfo>().OnClickChangeBtn() },
-        new(PrefabUI.UIFollowUs, WithAddresses) { Passed = 0 },
+        new(PrefabUI.UIFollowUs, () => null) { Passed = 0 },
     ];
-
-    /// <summary>As a build that can lead to each place outside the game.</summary>
-    private static object? WithAddresses()
-    {
-        var build = StandaloneGame.Instance!;
-        build.DefaultCommunityUrl = build.SocialPageUrl = build.StorePageUrl = build.FeedbackMail = "somewhere";
-        return null;
-    }
 
     private static Utils.UIParameter.UIGuide Step(int id, SceneObject control) =>
         new() { step = new(Utils.Table.Load<DRGuide>(id)!, control) };

@@ -99,7 +99,7 @@ public sealed class SetupTests
     {
         using (var early = new TestGame(passed: 2))
             Assert.False(new FollowUsRedDot().ShowRedDot(-1));
-        using var game = new TestGame(passed: 12, "--SocialPageUrl", "page");
+        using var game = new TestGame(passed: 12);
         var diamonds = game.Global.Diamond;
         Assert.True(new FollowUsRedDot().ShowRedDot(-1));
 
@@ -115,7 +115,7 @@ public sealed class SetupTests
     [Fact]
     public void Thanks_that_were_paid_but_never_noted_leave_no_dot_behind()
     {
-        using var game = new TestGame(passed: 12, "--SocialPageUrl", "page");
+        using var game = new TestGame(passed: 12);
         game.Global.RpcClientReward([], $"FollowUs:{Const.DiamondID}", null); // as if the game had ended right after the payment
         game.Settle();
         var diamonds = game.Global.Diamond;
@@ -129,7 +129,7 @@ public sealed class SetupTests
     [Fact]
     public void The_rating_prompt_makes_way_for_its_thanks()
     {
-        using var game = new TestGame(passed: 0, "--StorePageUrl", "store");
+        using var game = new TestGame();
         game.Click(OpenSettings(game).comment);
         var prompt = game.WaitFor<UIPositiveGuidance>();
 
@@ -173,7 +173,7 @@ public sealed class SetupTests
     [Opens("UITermsService", "UIPositiveGuidance")]
     public void The_terms_can_be_agreed_to_and_an_opinion_be_put_off()
     {
-        using var game = new TestGame(passed: 0, "--StorePageUrl", "store");
+        using var game = new TestGame();
         var setup = OpenSettings(game);
 
         game.Click(setup.terms);
@@ -183,18 +183,6 @@ public sealed class SetupTests
 
         Assert.Same(setup, game.Top);
         Assert.True(Utils.Setting.GetBool(Const.LocalSettingKey.UserPrivacy, otherwise: false));
-    }
-
-    [Fact]
-    public void No_button_leads_to_an_address_that_the_build_has_not()
-    {
-        using var game = new TestGame(passed: 12);
-        Assert.False(game.Global.FuncUnLock(Function.Followup) || new FollowUsRedDot().ShowRedDot(-1));
-
-        var setup = OpenSettings(game);
-
-        UILogicButton[] ways = [setup.comment, setup.community, setup.social, setup.feedback];
-        Assert.Empty(game.All<UILogicButton>().Intersect(ways));
     }
 
     private static void OpenFromMenu(TestGame game, string entry)

@@ -109,12 +109,6 @@ public sealed class StandaloneGame : ISingletonMono<StandaloneGame>
         _ => DefaultCommunityUrl,
     };
 
-    /// <summary>Players can meet outside the game.</summary>
-    public bool HasMeetingPlace => CommunityUrl != "" || SocialPageUrl != "";
-
-    /// <summary>There is a store page for an opinion, and the store doesn't ask by itself, as on iOS.</summary>
-    public bool AsksForOpinions => platfrom != PlatformType.IOS && StorePageUrl != "";
-
     /// <summary>The game's version, as the player is shown it.</summary>
     public static string Version => typeof(StandaloneGame).Assembly.GetName().Version!.ToString(3);
 

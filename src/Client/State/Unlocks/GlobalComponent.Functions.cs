@@ -43,7 +43,6 @@ public sealed partial class GlobalComponent
         Function.ActivityTask => IsRunning(_ActivityTaskAward.Time),
         Function.ActivityDiamondCost => IsRunning(_ActivityDiamondCostAward.Time),
         Function.BattlePass => IsAnyBattlePassOpen,
-        Function.Followup => StandaloneGame.Instance!.HasMeetingPlace,
         Function.CoiledRecharge => IsCoiledRechargeRunning || HasCoiledRechargeAward(),
         _ => true,
     };

@@ -31,7 +31,8 @@ public sealed partial class GlobalComponent
         if (row?.Id == (int)Function.Review)
         {
             SetFuncComplete(row.Id);
-            if (StandaloneGame.Instance!.AsksForOpinions)
+            var build = StandaloneGame.Instance!;
+            if (build.platfrom != StandaloneGame.PlatformType.IOS && build.StorePageUrl != "") // on iOS the store asks by itself
             {
                 UIMain.Current?.HoldOffers();
                 Utils.UI.OpenUI(Const.Path.PrefabUI.UIPositiveGuidance);

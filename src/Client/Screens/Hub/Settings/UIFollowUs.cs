@@ -39,8 +39,6 @@ public sealed class UIFollowUs : UIDisplay
         item.UpdateData(Const.DiamondID, Diamonds);
         item.IsReceive(isreceive: true, isreceived: false);
         receive.Clicked += OnReceiveBtn;
-        community.Object.Active = StandaloneGame.Instance!.CommunityUrl != "";
-        social.Object.Active = StandaloneGame.Instance.SocialPageUrl != "";
         community.Clicked += OnClickGoTo;
         social.Clicked += OnClickFeedBack;
     }

@@ -54,11 +54,7 @@ public sealed class UISetup : UIDisplay
         avatar.Picture = Stage.Pictures.Find(Global.GetBattleRole().Head);
         PlayerID.Text = Global.User?.Id ?? "";
         BindObject.Object.Active = Global.GoogleID == "" && !Global.LinkGoogle;
-        accountRoot.Active = RedeemRoot.Object.Active = Game.platfrom != StandaloneGame.PlatformType.IOS;
-        comment.Object.Active = Game.AsksForOpinions;
-        community.Object.Active = Game.CommunityUrl != "";
-        social.Object.Active = Game.SocialPageUrl != "";
-        feedback.Object.Active = Game.FeedbackMail != "";
+        accountRoot.Active = RedeemRoot.Object.Active = comment.Object.Active = Game.platfrom != StandaloneGame.PlatformType.IOS;
         InitChoices();
 
         copy.Clicked += OnCopeID;
