@@ -171,7 +171,7 @@ public sealed partial class GlobalComponent
         if (saveData.settlement is not { } settlement)
             battleData.LevelRewards = OfflineSettlement.Rewards(battleData.CurLevelTable, GetLevelSettle(CurLevelType, pass));
         else if (await (settlement.Call == C_SMsg.RpcLevelSettle ? NormalLevelResult(settlement) : OtherLevelResult(settlement, pass)))
-            _answered = settlement;
+            (_answered, _LevelRevive.LevelNow) = (settlement, 0); // the server has closed the run
         else
             return;
         ClientEntry.Scheduler!.SchedulerTrigger(dailyOpenResultUI, battle, _ =>
