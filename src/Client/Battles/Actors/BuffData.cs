@@ -9,9 +9,9 @@ public sealed class BuffData
 {
     private const int MoreDamageEvery = 50; // stacks
 
-    private readonly TweenList _autoKillList = new();
     private ActorBase _owner = null!;
     private Effect? _buffEffect;
+    private TweenList? _tweens; // few have any, and there are hundreds in a fight
     private double _endTime;
     private float _curTriggerTime;
     private float _damageSourceValue;
@@ -79,11 +79,11 @@ public sealed class BuffData
     }
 
     /// <summary>The tween ends with the buff.</summary>
-    public void AutoKillTweener(Tween tween) => _autoKillList.Add(tween);
+    public void AutoKillTweener(Tween tween) => (_tweens ??= new()).Add(tween);
 
     public void Clear()
     {
-        _autoKillList.KillAll();
+        _tweens?.KillAll();
         BattleEntityPool.Release(_buffEffect);
         _buffEffect = null;
     }

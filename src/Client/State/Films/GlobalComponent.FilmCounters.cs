@@ -69,6 +69,8 @@ public sealed partial class GlobalComponent
     private void RecoverFilms()
     {
         var (asked, undone) = (saveData.askedFilms, fightData.WatchedFilms);
+        if (asked.Count + undone.Count == 0)
+            return;
         saveData.sparedFilms.AddRange(asked.Where(film => film.Key > _connection!.Account!.LastCall).Select(static film => film.Value));
         saveData.sparedFilms.AddRange(undone);
         asked.Clear();
