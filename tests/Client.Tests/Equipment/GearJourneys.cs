@@ -71,6 +71,36 @@ public sealed class GearJourneys : IDisposable
     }
 
     [Fact]
+    public void A_card_tells_how_to_take_levels_along_only_where_that_makes_the_hero_stronger()
+    {
+        const int purpleBat = 310104;
+        int[] bag = [310101, purpleBat, PurpleDagger, PurpleDagger + 1, purpleBat + 3];
+        Begin([(PurpleDagger, 1), (WeaponDrawing, 12), (ItemIds.Gold, 5000), .. bag.Select(static id => (id, 1))]);
+        Wear(PurpleDagger);
+        _game.Click(OpenWorn().autoUpgradeBtn);
+        _game.Back();
+        var before = _game.Global.heroModel.Atk;
+
+        Assert.Equal([PurpleDagger + 1, purpleBat + 3], bag.Where(id =>
+        {
+            var tells = OpenFromBag(id).keepLevels.Object.Active;
+            _game.Back();
+            return tells;
+        }));
+
+        var worn = OpenWorn();
+        _game.Click(worn.UpImage);
+        _game.Click(worn.Demotion.confirmBtn);
+        var reset = _game.Global.heroModel.Atk;
+        var better = OpenFromBag(PurpleDagger + 1);
+        _game.Click(better.autoUpgradeBtn);
+        var promise = better.ifWorn.valueLabel.Text;
+        _game.Click(better.wearBtn);
+        Assert.Contains($">+{_game.Global.heroModel.Atk - reset}<", promise);
+        Assert.True(_game.Global.heroModel.Atk > before);
+    }
+
+    [Fact]
     public void A_piece_that_is_only_shown_otherwise_changes_nothing_that_lasts()
     {
         Begin((PurpleDagger, 1));
@@ -370,10 +400,21 @@ public sealed class GearJourneys : IDisposable
 
     private ItemCommonPrefab BagCell(Predicate<EquipPrefabModel> wanted) => _game.All<EquipPrefab>().Find(cell => wanted(cell.data))!.cell;
 
-    private void Wear(int id)
+    private UIEquipInfor OpenFromBag(int id)
     {
         Click(BagCell(row => row.Equip?.Table.Id == id));
-        _game.Click(_game.WaitFor<UIEquipInfor>().wearBtn);
+        return _game.WaitFor<UIEquipInfor>();
+    }
+
+    private UIEquipInfor OpenWorn()
+    {
+        Click(Page.CurEquipRoot[0].cell);
+        return _game.WaitFor<UIEquipInfor>();
+    }
+
+    private void Wear(int id)
+    {
+        _game.Click(OpenFromBag(id).wearBtn);
         _game.WaitFor<UIMain>();
     }
 

@@ -31,7 +31,7 @@ internal sealed class GearSamples : IScreenSamples
         },
         Dressed(
             PrefabUI.UIEquipInfor,
-            () => UIParameter.UIEquipInfor.Owned(Global.EquipList.First(static piece => piece.Table.Id == 310307)), "swap"),
+            () => UIParameter.UIEquipInfor.Owned(Global.EquipList.First(static piece => piece.Table.Id == 310311)), "swap"),
         new(PrefabUI.UIItemBoxOptional, () => new UIParameter.UIItemBoxOptional { table = Utils.Table.Load<DRItem>(228002)! }),
         Dressed(PrefabUI.UIMain, () => null, "gear") with { Page = UIMain.PageType.Equip },
         new(PrefabUI.UIMain, () => null, "gear-first") { Passed = 1, Page = UIMain.PageType.Equip },
@@ -67,7 +67,7 @@ internal sealed class GearSamples : IScreenSamples
             game.Wear(id, slot);
         (int Id, int Count)[] bag =
         [
-            (310307, 1), (320204, 3), (330303, 3), (310404, 1), (340202, 1), (360101, 3), (360301, 4), (350305, 1), (228001, 1),
+            (310311, 1), (320204, 3), (330303, 3), (310404, 1), (340202, 1), (360101, 3), (360301, 4), (350305, 1), (228001, 1),
             (212024, 2), (420103, 3), (410205, 1), (480201, 2), (470101, 3), (213001, 40), (213005, 12), (ItemIds.Gold, 20_000),
         ];
         foreach (var (id, count) in bag)

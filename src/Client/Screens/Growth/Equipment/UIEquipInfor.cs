@@ -12,7 +12,7 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
     /// <summary>What the hero gains or loses by wearing it in place of what he wears.</summary>
     public StatLine ifWorn = null!;
 
-    /// <summary>How to take the levels along.</summary>
+    /// <summary>How to take the levels along, where this piece would make more of them.</summary>
     public Label keepLevels = null!;
 
     public EffectList effects = null!;
@@ -125,7 +125,8 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
     {
         var worn = DisplayData.Type == EquipOnClickType.Wear ? Global.GetWearPartEquipData((EquipPart)_piece.Table.Part) : null;
         ifWorn.Object.Active = worn != null;
-        keepLevels.Object.Active = worn?.Level > _piece.Level;
+        keepLevels.Object.Active = worn?.Level > _piece.Level
+            && _piece.ValueAt(Math.Min(worn.Level, _piece.Table.MaxLevel)) > worn.ValueAt(worn.Level);
         if (worn == null)
             return;
         var gain = _piece.ValueAt(_piece.Level) - worn.ValueAt(worn.Level);
