@@ -101,6 +101,27 @@ public sealed class GearJourneys : IDisposable
     }
 
     [Fact]
+    public void Enter_wears_a_piece_from_the_bag_and_raises_a_worn_one()
+    {
+        Begin((PurpleDagger, 1), (WeaponDrawing, 1), (ItemIds.Gold, 1000));
+
+        OpenFromBag(PurpleDagger);
+        StrikeEnter();
+        Assert.Equal(PurpleDagger, Page.CurEquipRoot[0].CurModel?.Table.Id);
+
+        OpenWorn();
+        StrikeEnter();
+        Assert.Equal(2, Page.CurEquipRoot[0].CurModel?.Level);
+
+        void StrikeEnter()
+        {
+            _game.Run(seconds: 1);
+            _game.Strike(Key.Enter);
+            _game.Settle();
+        }
+    }
+
+    [Fact]
     public void A_piece_that_is_only_shown_otherwise_changes_nothing_that_lasts()
     {
         Begin((PurpleDagger, 1));

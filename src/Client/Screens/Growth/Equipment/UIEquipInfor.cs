@@ -68,7 +68,9 @@ public sealed class UIEquipInfor : UIDisplay<Utils.UIParameter.UIEquipInfor>
         EquipList.Object.Active = DisplayData.Type == EquipOnClickType.ShowEquipList;
         ShopBtn.Object.Active = DisplayData.Type == EquipOnClickType.ShowMoney;
         BtnList.Active = IsOwned;
-        wearBtn.textLabel!.SetText(DisplayData.Type == EquipOnClickType.Unload ? "RelicButtonUnwear" : "RelicButtonWear");
+        var isWorn = DisplayData.Type == EquipOnClickType.Unload;
+        wearBtn.textLabel!.SetText(isWorn ? "RelicButtonUnwear" : "RelicButtonWear");
+        (wearBtn.IsDefault, upgradeBtn.IsDefault) = (!isWorn, isWorn);
         if (EquipList.Object.Active && DisplayData.EquipList.Count > 0)
         {
             OnClickEquipList(0);
