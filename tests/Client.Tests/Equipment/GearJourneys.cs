@@ -283,6 +283,7 @@ public sealed class GearJourneys : IDisposable
 
         Assert.Equal(Enumerable.Repeat(GreenCoat + 2, 18), GearIds);
         Assert.Equal(_game.Global.GetAllPartEquipData(EquipPart.Armor).Count, screen.List.Data.Count);
+        Assert.Equal(screen.AutoBtn.DisabledFace, screen.AutoBtn.face!.Picture); // though they merge by hand
         _game.Click(screen.AutoBtn);
         Assert.Equal("Equip_Disable_CombineAll", _game.Tips[^1]);
     }

@@ -35,6 +35,9 @@ public abstract class MergeScreen : UIDisplay
     /// <summary>Whether anything in the player's bag has all that it takes to be merged.</summary>
     protected abstract bool HasMergeable { get; }
 
+    /// <summary>Whether merging all at one click would do anything.</summary>
+    protected abstract bool CanMergeAll { get; }
+
     private ItemCommonPrefab[] Slots => [bench.main, .. bench.materials];
 
     /// <summary>Lays something on the bench, or takes it back when it lies there.</summary>
@@ -107,9 +110,8 @@ public abstract class MergeScreen : UIDisplay
             cell.Get<Button>()!.Interactable = stuff != null; // keys pass over empty ones
         if (Main == null)
         {
-            var canMerge = HasMergeable;
-            Des.SetText(canMerge ? Guide : "Equip_NothingFits");
-            AutoBtn.SetButtonState(canMerge);
+            Des.SetText(HasMergeable ? Guide : "Equip_NothingFits");
+            AutoBtn.SetButtonState(CanMergeAll);
             return;
         }
 

@@ -7,6 +7,8 @@ public sealed class UIAccessorySys : MergeScreen
 
     protected override bool HasMergeable => Global.InspectAccessory().Count > 0;
 
+    protected override bool CanMergeAll => Global.IsSynEquip(isequip: false);
+
     protected override void OnInitDisplay()
     {
         base.OnInitDisplay();

@@ -7,6 +7,8 @@ public sealed class UISynthesis : MergeScreen
 
     protected override bool HasMergeable => AutoSynEquip();
 
+    protected override bool CanMergeAll => Global.IsSynEquip(isequip: true);
+
     /// <summary>Whether any of the player's gear can be merged now.</summary>
     public static bool AutoSynEquip() => Global.InspectEquip().Count > 0;
 
