@@ -243,7 +243,7 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void Escape_stays_down_but_not_for_one_who_has_only_meant_to_pause()
+    public void Escape_gives_no_battle_up_when_the_hero_has_fallen()
     {
         _test.Run(seconds: Const.GetTableConst(Shared.Tables.TableDefine.ConstType.LockResurrectionTime));
         _test.Hero.KillSelf();
@@ -251,11 +251,11 @@ public sealed class HudTests : IDisposable
 
         Strike(Key.Escape);
         _test.Run(seconds: 2);
-        Assert.True(_hud.resurrectionPage.Object.Active);
-
         Strike(Key.Escape);
-        Assert.False(_hud.resurrectionPage.Object.Active);
-        Assert.True(_test.Battle is { GameOver: true, IsVictory: false });
+        _test.Run(seconds: 1);
+
+        Assert.True(_hud.resurrectionPage.Object.Active);
+        Assert.False(_hud.pausePage.Object.Active || _test.Battle.Settlement);
     }
 
     [Fact]

@@ -92,12 +92,10 @@ public sealed partial class UIBattle : UIDisplay
     /// <param name="gold">Else diamonds.</param>
     public void PlayGetResAnim(bool gold, int amount) => getResAnim.PlayAnim(gold, amount);
 
-    /// <summary>Escape: stops the fight or goes on with it, and leaves a fallen hero lying.</summary>
+    /// <summary>Escape: stops the fight or goes on with it.</summary>
     protected internal override void OnClickBackGround()
     {
-        if (resurrectionPage.Object.Active)
-            resurrectionPage.OnBack();
-        else if (fightUIState == FightUIState.PauseMenu)
+        if (fightUIState == FightUIState.PauseMenu)
             pausePage.ClosePage();
         else if (fightUIState == FightUIState.Guide)
             Object.GetBelow<BattleGuide1>()!.OnClickPanel();

@@ -7,7 +7,6 @@ namespace Gloamfield.Client.Screens.Battles.Results;
 public sealed class ResurrectionPage : Component
 {
     private const float FadeSeconds = 0.6f;
-    private const float SeenAfter = 1.5f; // real seconds: the hero has fallen, and the page has come and been seen
 
     public Figure hero = null!;
     public Label timeLabel = null!;
@@ -40,13 +39,6 @@ public sealed class ResurrectionPage : Component
     }
 
     public void Hide() => Object.Active = false;
-
-    /// <summary>Escape stays down. But who strikes it as he falls has meant to pause, and must not lose his battle by it.</summary>
-    public void OnBack()
-    {
-        if (ShownFor >= SeenAfter)
-            CloseBtn.Click();
-    }
 
     /// <summary>The server says whether the hero may come back. If not, the player can choose again.</summary>
     /// <param name="then">What else he gets, once he stands.</param>
