@@ -53,6 +53,18 @@ public sealed class CutOffJourneys : IDisposable
     }
 
     [Fact]
+    public void A_way_back_to_the_title_may_begin_at_the_revive_question()
+    {
+        _game.StartBattle();
+        Reach(Moment.ReviveQuestion);
+
+        ClientEntry.initController.Front.Restart();
+        _game.WaitUntil(static () => ClientEntry.Procedure.CurrentProcedure is ProcedureMain, atMost: 600);
+
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
     public void Covering_fire_is_given_once_and_whole()
     {
         _game.Dispose();

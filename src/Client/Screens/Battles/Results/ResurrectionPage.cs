@@ -79,7 +79,7 @@ public sealed class ResurrectionPage : Component
 
     protected override void OnUpdated(float seconds)
     {
-        if (Battle.Instance.Settlement)
+        if (Battle.IsValid() && Battle.Instance.Settlement)
             Hide(); // he has won after all
         timeLabel.Alpha = Math.Clamp(1 - (ShownFor - _existTime) / FadeSeconds, 0, 1); // a count that stands still would look broken
         var left = Math.Max(0, _existTime - (int)ShownFor);
