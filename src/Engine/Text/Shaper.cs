@@ -69,6 +69,8 @@ internal sealed class Shaper
             length = 2;
         }
 
+        if (char.IsAsciiLetterUpper(text[index]) && index > 0 && char.IsAsciiDigit(text[index - 1]))
+            return fonts.Figures; // as in 5K
         // A letter goes with the accent that follows it, and the space after a number with the text: in the font of numbers it is narrow.
         return index + length < text.Length && (FontChain.IsMark(text[index + length]) || character == ' ' && before == fonts.Figures)
             ? fonts.For(text[index + length], null)

@@ -57,7 +57,7 @@ public sealed class FontTests
         foreach (var language in new[] { "en", "vi", "th", "zh-Hans", "ja", "ko" })
         {
             using var bench = new TextBench(language);
-            widths.Add(bench.Lay("+1 234%", new TextStyle { Role = FontRole.Display }).PreferredWidth);
+            widths.Add(bench.Lay("+1 234% 46.8K", new TextStyle { Role = FontRole.Display }).PreferredWidth);
         }
 
         Assert.Single(widths);
