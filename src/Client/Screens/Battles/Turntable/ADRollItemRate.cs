@@ -1,11 +1,9 @@
-using Gloamfield.Client.Screens.Battles.Choice;
-
 namespace Gloamfield.Client.Screens.Battles.Turntable;
 
 /// <summary>How likely one number of prizes is, now and at the next level.</summary>
 public sealed class ADRollItemRate : Component
 {
-    public StarRoot prizes = null!;
+    public Label prizes = null!;
     public Label curLevelLabel = null!;
     public Label nextLabel = null!;
 
@@ -15,7 +13,7 @@ public sealed class ADRollItemRate : Component
     public void UpdateData(DRRollAdLv cur, DRRollAdLv? next)
     {
         var isKnown = index < cur.RollRate.Count;
-        prizes.SetStar(index + 1, animTip: false);
+        prizes.SetNumber(index + 1);
         curLevelLabel.Text = isKnown ? $"{cur.RollRate[index]}%" : "";
         nextLabel.Text = !isKnown ? "" : index < next?.RollRate.Count ? $"{next.RollRate[index]}%" : "/";
     }
