@@ -295,6 +295,9 @@ public sealed class ShopTests
         game.Run(1);
         Assert.Equal(1, Shop.scroll.Share.Y, 0.01);
 
+        game.Click(Shop.gold[0].heap!);
+        Assert.Equal("Gold", game.WaitFor<UICommonInfo>().itemname.Text);
+        game.Back();
         game.Click(Shop.gold[0].price.button);
         game.Click(Shop.gold[1].price.button);
         game.Click(game.WaitFor<UICostCommon>().buy);

@@ -19,6 +19,11 @@ public sealed partial class DailyShopPrefab
             OfferDiamonds(pack);
     }
 
+    private void OnClickCheckBtn() => Utils.UI.OpenUI(Const.Path.PrefabUI.UICommonInfo, new Utils.UIParameter.UICommonInfo
+    {
+        item = heap!.Transform, itemtable = Utils.Table.Load<DRItem>(data.table!.Content),
+    });
+
     private void OfferDiamonds(DRShop pack)
     {
         if (Shelves.TakenToday(pack, Global.ShopInfo, Utils.TimeHelp.CurTime) >= pack.Num)

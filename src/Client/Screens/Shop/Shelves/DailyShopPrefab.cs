@@ -14,7 +14,9 @@ public sealed partial class DailyShopPrefab : RecyclerBaseItem
     /// <summary>A deal's goods.</summary>
     public ItemCommonPrefab? item;
 
-    /// <summary>A pack's heap.</summary>
+    /// <summary>A pack's gold or diamonds, which tell what they are.</summary>
+    public UILogicButton? heap;
+
     public Image? Icon;
 
     public Label? Num;
@@ -54,7 +56,12 @@ public sealed partial class DailyShopPrefab : RecyclerBaseItem
         Stage.Tweens.Scale(Transform, 1, TurnTime).Delay(delay).Ease(Ease.OutBack).InRealTime();
     }
 
-    protected override void CpnAwake() => (price.OnClick, price.IsAsking) = (OnClickCostBtn, true);
+    protected override void CpnAwake()
+    {
+        (price.OnClick, price.IsAsking) = (OnClickCostBtn, true);
+        if (heap != null)
+            heap.Clicked += OnClickCheckBtn;
+    }
 
     /// <summary>Gold and diamonds fly to their counters; anything else is shown.</summary>
     /// <returns>Whether it is shown in a window.</returns>
