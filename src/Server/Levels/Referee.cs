@@ -55,9 +55,15 @@ public static class Referee
     }
 
     /// <summary>How many seconds of a battle can have passed since its start.</summary>
-    public static int Longest(Player player, Run run) => run.Untimed || player.Now < run.Started
-        ? LongestBattle
-        : (int)Math.Min(FastestClock * (player.Now - run.Started), LongestBattle);
+    public static int Longest(Player player, Run run)
+    {
+        if (run.Untimed || player.Now < run.Started)
+            return LongestBattle;
+
+        // The first clock may have been put back since; the second begins anew with the machine.
+        var passed = Math.Max(player.Now - run.Started, (Environment.TickCount64 - run.StartedTick) / 1000);
+        return (int)Math.Min(FastestClock * passed, LongestBattle);
+    }
 
     private static int QuickestWin(DRLevel level) => (PassType)level.PassType switch
     {

@@ -10,6 +10,9 @@ public sealed class Run
 
     public long Started { get; init; }
 
+    /// <summary>The same by a clock that nobody can set: milliseconds since the machine's start.</summary>
+    public long StartedTick { get; set; } = Environment.TickCount64;
+
     /// <summary>A tester may win it at once.</summary>
     public bool Untimed { get; set; }
 

@@ -1,3 +1,4 @@
+using Gloamfield.Server.Levels;
 using Gloamfield.Server.Tests.Players;
 using static Gloamfield.Server.Tests.TestPlayer;
 
@@ -82,6 +83,22 @@ public class SettlementTests
         Assert.Equal(refusal, await player.Try(CallNames.RpcLevelSettle, report));
     }
 
+    /// <param name="shown">How much later it is by the clock that people can set, in seconds.</param>
+    /// <param name="passed">The same by the machine's own clock, which begins anew with the machine.</param>
+    [Theory]
+    [InlineData(0, 480, null)] // put right during the battle
+    [InlineData(0, 60, err.LevelPassError)]
+    [InlineData(480, -10_000, null)] // the machine was started again
+    [InlineData(60, -10_000, err.LevelPassError)]
+    public async Task A_clock_that_is_put_right_takes_no_victory_away(int shown, int passed, err? refusal)
+    {
+        await using var player = await Start();
+        var report = await player.Fight(1, seconds: shown);
+        await player.Change<Run>(run => run.StartedTick -= passed * 1000);
+
+        Assert.Equal(refusal, await player.Try(CallNames.RpcLevelSettle, report));
+    }
+
     [Theory]
     [InlineData(0, 0, 0, 0, 0, 0)] // no time, no loot
     [InlineData(10, 1600, 8, 120, 2, 0)] // 40 seconds of battle at most
@@ -90,6 +107,7 @@ public class SettlementTests
     {
         await using var player = await Start();
         var report = await player.Fight(1, won: false, seconds);
+        await player.Change<Run>(run => run.StartedTick = long.MaxValue); // however slow this machine is
         report.LevelLast = report.LevelKill = report.LevelBoss = report.LevelRate = report.LevelTurn = report.MergeWeapon = 99_999;
         report.DropEquip.Add(310104);
         foreach (var id in (int[])[Gold, ItemIds.Diamonds, ItemIds.Crystals, ItemIds.PetFood, 204004, 205001, 310104, 7])
