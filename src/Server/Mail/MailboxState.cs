@@ -1,6 +1,6 @@
 namespace Gloamfield.Server.Mail;
 
-/// <summary>A new player finds a welcome in his mailbox. Letters are kept for so many days, read or not.</summary>
+/// <summary>A new player finds a welcome in his mailbox. Letters are kept for so many whole days, read or not.</summary>
 public sealed class MailboxState : State<Mailbox>
 {
     private static readonly Dictionary<int, int> WelcomeGift = new() { [ItemIds.Diamonds] = 50, [ItemIds.Gold] = 500 };
@@ -13,5 +13,5 @@ public sealed class MailboxState : State<Mailbox>
     }
 
     protected override void NewDay(Player player, Mailbox mailbox, Turn turn) => mailbox.Letters.RemoveAll(letter =>
-        Days.Between(letter.SendTime, player.Now) >= player.Tables.Constant(consts.MailDurationDays));
+        Days.Between(letter.SendTime, player.Now) > player.Tables.Constant(consts.MailDurationDays));
 }

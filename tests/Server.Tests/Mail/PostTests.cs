@@ -16,7 +16,7 @@ public class PostTests
         Assert.Equal([("gift", LetterState.HasGifts), ("plain", LetterState.Unread)], await Listed());
         Assert.Equal(5, (await player.Stored<Mailbox>()).Letters[^1].Attachs["204001"]);
 
-        await player.Wait(days: TestPlayer.Tables.Constant(consts.MailDurationDays) - 1);
+        await player.Wait(days: TestPlayer.Tables.Constant(consts.MailDurationDays)); // exactly so old is the gift
         Assert.Equal([("gift", LetterState.HasGifts)], (await Listed()).Where(letter => letter.Item1 is "gift" or "plain"));
 
         async Task<IEnumerable<(string, LetterState)>> Listed() =>
