@@ -37,9 +37,9 @@ public sealed partial class InitController
             Front.ShowTip("Tips_SignInRefused", isKey: true);
             curAccount = null; // he can still come as a visitor
         }
-        else if (e.Message is nameof(err.SystemError) or nameof(err.RequestTooOften)) // the line is well: the disk may be full
+        else if (e.Message is ServerProtocol.NotStored or nameof(err.RequestTooOften)) // the line is well
         {
-            ClientEntry.Global.PopServerErrorMsg((int)Enum.Parse<err>(e.Message), e.Message);
+            ClientEntry.Global.PopServerErrorMsg(e.RefusalCode, e.Message);
         }
         else
         {

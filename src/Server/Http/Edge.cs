@@ -68,7 +68,7 @@ public static class Edge
         catch (SqliteException e) // a full disk, say: the player is told, as he is of a call that fails
         {
             context.RequestServices.GetRequiredService<ILogger<Endpoints>>().LogError(e, "{Path} failed", context.Request.Path);
-            return Answer.Refuse(err.SystemError, nameof(err.SystemError), StatusCodes.Status500InternalServerError);
+            return Answer.Refuse(err.SystemError, ServerProtocol.NotStored, StatusCodes.Status500InternalServerError);
         }
     }
 }

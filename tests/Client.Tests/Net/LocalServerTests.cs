@@ -139,6 +139,16 @@ public class LocalServerTests
         Assert.Equal(2, game.Global.LevelNow);
     }
 
+    [Fact]
+    public void A_rule_that_fails_asks_nobody_to_make_room_on_the_disk()
+    {
+        using var game = new TestGame();
+
+        game.Global.PopServerErrorMsg((int)err.SystemError, nameof(err.SystemError));
+
+        Assert.Equal("Tips_SystemError", game.Tips[^1]);
+    }
+
     [Theory]
     [InlineData(true, "Tips_SaveRestored", 2)]
     [InlineData(false, "Tips_SaveDamaged", 1)]

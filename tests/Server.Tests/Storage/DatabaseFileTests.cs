@@ -124,8 +124,8 @@ public sealed class DatabaseFileTests : IDisposable
         Reply[] replies =
             [await device.LogInAsync("device", "device id of first"), await device.CallAsync("rpc_add_money", """{"204001":5}""")];
 
-        Assert.All(replies, static reply =>
-            Assert.Equal((HttpStatusCode.InternalServerError, (int)err.SystemError), (reply.Status, reply.Refusal.Code)));
+        var refusal = new Refusal((int)err.SystemError, ServerProtocol.NotStored);
+        Assert.All(replies, reply => Assert.Equal((HttpStatusCode.InternalServerError, refusal), (reply.Status, reply.Refusal)));
         Assert.Equal(2, next.Problems.Count(static problem => problem.Contains("The disk is full")));
         Assert.Equal(0, await device.ItemsAsync(Gold));
     }

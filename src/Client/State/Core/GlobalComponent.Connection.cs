@@ -131,7 +131,7 @@ public sealed partial class GlobalComponent
             return; // no failure: the game asks at every login, and this is the answer
         var words = _codeProcess ?? normalErrCode;
         var tip = _code == -1 ? words.GetMsgErrString(_messge) : words.GetErrString(_code);
-        ErrorMessage?.Invoke("", tip == "Tips_SystemError" && ClientEntry.LocalServer.IsInUse ? "Tips_CannotSave" : tip);
+        ErrorMessage?.Invoke("", _messge == ServerProtocol.NotStored && ClientEntry.LocalServer.IsInUse ? "Tips_CannotSave" : tip);
         Utils.Debugger.LogWarning($"{_code}-{_messge}");
     }
 
