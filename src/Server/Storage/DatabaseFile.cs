@@ -48,6 +48,7 @@ public static class DatabaseFile
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            using var turn = TakeTurn(path);
             return OpenOrReplace(path, clock, log);
         }
         catch (Exception e) when (e is UnauthorizedAccessException or SqliteException or IOException and not UnusableFile)
@@ -75,6 +76,23 @@ public static class DatabaseFile
         }
     }
 
+    /// <summary>Only one at a time may judge, replace or begin the file. Once it is open, SQLite's own lock keeps others away.</summary>
+    private static FileStream TakeTurn(string path)
+    {
+        var file = path + ".lock";
+        try
+        {
+            return File.Open(file, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        }
+        catch (IOException e) when (File.Exists(file))
+        {
+            throw InUse(path, e);
+        }
+    }
+
+    private static UnusableFile InUse(string path, Exception fault) =>
+        new($"{path} is in use by another game or server. Close that one first.", fault);
+
     private static string CopyOf(string path) => path + ".last-good";
 
     private static bool IsDamage(Exception fault) =>
@@ -100,7 +118,6 @@ public static class DatabaseFile
     /// <summary>The last copy stands until the next one is whole. The game can be played without one.</summary>
     private static SqliteConnection KeepCopy(SqliteConnection connection, string path, ILogger log)
     {
-        var next = CopyOf(path) + ".new";
         try
         {
             using var command = connection.CreateCommand();
@@ -112,14 +129,7 @@ public static class DatabaseFile
             command.CommandText = "pragma wal_checkpoint(truncate)";
             command.ExecuteNonQuery();
 
-            File.Delete(next);
-            CreateForOwner(next);
-            command.CommandText = "vacuum into $copy";
-            command.Parameters.AddWithValue("$copy", next);
-            command.ExecuteNonQuery();
-            using (var written = File.OpenHandle(next, access: FileAccess.Write))
-                RandomAccess.FlushToDisk(written);
-            File.Move(next, CopyOf(path), overwrite: true);
+            Write(connection, CopyOf(path));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
         {
@@ -129,21 +139,39 @@ public static class DatabaseFile
         return connection;
     }
 
-    /// <summary>Whoever reads the file could log in as any of its players.</summary>
-    private static void CreateForOwner(string path)
+    /// <summary>Writes all that a connection sees to a file, which is whole as soon as it is there.</summary>
+    private static void Write(SqliteConnection connection, string path)
     {
-        if (File.Exists(path) || OperatingSystem.IsWindows())
-            return;
-        var forOwner = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly };
-        File.Open(path, forOwner).Dispose();
+        var next = path + ".new";
+        File.Delete(next);
+        var forOwner = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            forOwner.UnixCreateMode = OwnerOnly; // whoever reads the file could log in as any of its players
+        File.Open(next, forOwner).Dispose();
+
+        using var command = connection.CreateCommand();
+        command.CommandText = "vacuum into $file";
+        command.Parameters.AddWithValue("$file", next);
+        command.ExecuteNonQuery();
+        using (var written = File.OpenHandle(next, access: FileAccess.Write))
+            RandomAccess.FlushToDisk(written);
+        File.Move(next, path, overwrite: true);
+    }
+
+    /// <summary>Begins an empty database.</summary>
+    private static void Begin(string path)
+    {
+        File.Delete(path + "-wal"); // left by a file that is gone
+        using var empty = Connect(InMemory);
+        Write(empty, path);
     }
 
     private static SqliteConnection Connect(string path)
     {
         if (File.Exists(path) && new FileInfo(path).Length == 0)
             throw new InvalidDataException("The file is empty.");
-        if (path != InMemory)
-            CreateForOwner(path);
+        if (path != InMemory && !File.Exists(path))
+            Begin(path);
 
         var source = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 2 };
         var connection = new SqliteConnection(source.ToString());
@@ -156,7 +184,7 @@ public static class DatabaseFile
         catch (SqliteException e) when (e.SqliteErrorCode == SqliteBusy)
         {
             connection.Dispose();
-            throw new UnusableFile($"{path} is in use by another game or server. Close that one first.", e);
+            throw InUse(path, e);
         }
         catch
         {

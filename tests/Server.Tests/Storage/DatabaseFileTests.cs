@@ -1,6 +1,7 @@
 using System.Net;
 using Gloamfield.Server.Storage;
 using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Gloamfield.Server.Tests.Storage;
 
@@ -140,6 +141,32 @@ public sealed class DatabaseFileTests : IDisposable
 
         Assert.Contains("in use", refusal.Message);
         Assert.NotNull(await server.LogInAsync());
+    }
+
+    [Fact]
+    public async Task Of_two_that_begin_the_same_file_one_has_it_and_the_other_says_why_not()
+    {
+        for (var pair = 0; pair < 20; pair++)
+        {
+            var path = Path + pair;
+            var both = await Task.WhenAll(Task.Run(() => Open(path)), Task.Run(() => Open(path)));
+
+            await using var opened = Assert.Single(both.OfType<GameDatabase>());
+            Assert.Null(opened.Damage);
+            Assert.Contains("in use", Assert.Single(both.OfType<UnusableFile>()).Message);
+        }
+
+        static object Open(string path)
+        {
+            try
+            {
+                return new GameDatabase(path, TimeProvider.System, NullLogger.Instance);
+            }
+            catch (UnusableFile refusal)
+            {
+                return refusal;
+            }
+        }
     }
 
     [Fact]
