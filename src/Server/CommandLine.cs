@@ -11,7 +11,10 @@ namespace Gloamfield.Server;
 public static class CommandLine
 {
     private static readonly string[] Known =
-        ["url", "certificate", "certificateKey", "database", "documents", "clientKey", "testers", "practiceStore", "daysAhead", "seed"];
+    [
+        "url", "certificate", "certificateKey", "database", "restore", "documents", "clientKey",
+        "testers", "practiceStore", "daysAhead", "seed",
+    ];
 
     /// <summary>Fails with a <see cref="FormatException"/> that says what is wrong.</summary>
     public static ServerOptions Read(string[] args)
@@ -39,6 +42,8 @@ public static class CommandLine
             Certificate = certificates.FirstOrDefault(),
             CertificateChain = [.. certificates.Skip(1)],
             Database = settings["database"] ?? "gloamfield.db",
+            DailyCopies = true,
+            Restore = settings["restore"],
             Documents = settings["documents"],
             ClientKey = settings["clientKey"] ?? "",
             Testers = Value<bool>("testers") ?? false,

@@ -74,7 +74,8 @@ public sealed class GameServer : IAsyncDisposable
     {
         var builder = OpenDoor(options);
         using var startLog = LoggerFactory.Create(options.Log);
-        var database = new GameDatabase(options.Database, options.Clock, startLog.CreateLogger<GameDatabase>());
+        var database = new GameDatabase(
+            options.Database, options.Clock, startLog.CreateLogger<GameDatabase>(), options.DailyCopies, options.Restore);
         try
         {
             var signer = await TokenSigner.CreateAsync(database, options.Clock).ConfigureAwait(false);

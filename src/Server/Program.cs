@@ -9,7 +9,8 @@ const string usage =
         --url "https://0.0.0.0:57350;https://0.0.0.0:59090"  for everybody: ./play --ServerAddress HOST, which needs both ports
         --certificate chain.pem --certificateKey key.pem     needed for https, which games insist on from elsewhere: the server's own
                                                              certificate and, after it, those that lead to one that everybody knows
-        --database gloamfield.db                             where the players are kept
+        --database gloamfield.db                             where the players are kept, and a copy for each of seven days
+        --restore gloamfield.db.2027-01-31                   the copy that takes its place if it is damaged
         --clientKey KEY                                      only clients with this key may play
         --documents FOLDER                                   with your own serverState.json and announcement.json
         --testers true                                       gives players whatever they ask for

@@ -12,6 +12,14 @@ public sealed record ServerOptions
     /// <summary>The file that keeps every player, or ":memory:" for a server that forgets.</summary>
     public required string Database { get; init; }
 
+    /// <summary>
+    /// Keeps a copy of the database for each of the last days. A damaged one is then left alone until <see cref="Restore"/> names the
+    /// copy that takes its place; else that of the last good start does, by itself.
+    /// </summary>
+    public bool DailyCopies { get; init; }
+
+    public string? Restore { get; init; }
+
     /// <summary>Where to listen; several addresses with semicolons between them. Port 0 takes a free one.</summary>
     public string Url { get; init; } = "http://127.0.0.1:0";
 

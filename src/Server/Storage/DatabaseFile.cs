@@ -10,8 +10,9 @@ namespace Gloamfield.Server.Storage;
 /// </summary>
 public static class DatabaseFile
 {
+    public const string InMemory = ":memory:";
+
     private const long Version = 1;
-    private const string InMemory = ":memory:";
 
     private const string Tables = """
         create table if not exists meta(key text primary key, value any) strict, without rowid;
@@ -41,7 +42,9 @@ public static class DatabaseFile
 
     /// <summary>Opens the file, or creates it. Fails with an <see cref="UnusableFile"/>.</summary>
     /// <param name="path">The file, or ":memory:".</param>
-    public static (SqliteConnection Connection, Damage? Damage) Open(string path, TimeProvider clock, ILogger log)
+    /// <param name="asks">Leaves a damaged file as it is until <paramref name="restore"/> names the copy that takes its place.</param>
+    public static (SqliteConnection Connection, Damage? Damage) Open(
+        string path, TimeProvider clock, ILogger log, bool asks = false, string? restore = null)
     {
         if (path == InMemory)
             return (Connect(path), null);
@@ -49,7 +52,7 @@ public static class DatabaseFile
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
             using var turn = TakeTurn(path);
-            return OpenOrReplace(path, clock, log);
+            return OpenOrReplace(path, clock, log, asks, restore);
         }
         catch (Exception e) when (e is UnauthorizedAccessException or SqliteException or IOException and not UnusableFile)
         {
@@ -58,13 +61,22 @@ public static class DatabaseFile
         }
     }
 
-    private static (SqliteConnection Connection, Damage? Damage) OpenOrReplace(string path, TimeProvider clock, ILogger log)
+    private static (SqliteConnection Connection, Damage? Damage) OpenOrReplace(
+        string path, TimeProvider clock, ILogger log, bool asks, string? restore)
     {
         try
         {
-            if (!File.Exists(path) && File.Exists(CopyOf(path)))
+            if (!File.Exists(path) && CopiesOf(path).Any())
                 throw new InvalidDataException("The file is gone.");
             return (KeepCopy(Connect(path), path, log), null);
+        }
+        catch (Exception finding) when (asks && IsDamage(finding))
+        {
+            if (!File.Exists(restore))
+                throw new UnusableFile(WhatToDo(path, finding), finding);
+            log.LogWarning("What was left of {Path} lies in {Aside}; {Copy} takes its place.", path, SetAside(path, clock), restore);
+            File.Copy(restore, path);
+            return OpenOrReplace(path, clock, log, asks, restore: null);
         }
         catch (Exception finding) when (IsDamage(finding))
         {
@@ -94,6 +106,18 @@ public static class DatabaseFile
         new($"{path} is in use by another game or server. Close that one first.", fault);
 
     private static string CopyOf(string path) => path + ".last-good";
+
+    /// <summary>Whatever could take its place, the latest first.</summary>
+    private static IEnumerable<string> CopiesOf(string path) => DailyCopies.Of(path)
+        .Append(Path.GetFullPath(CopyOf(path))).Where(File.Exists).OrderByDescending(File.GetLastWriteTimeUtc);
+
+    private static string WhatToDo(string path, Exception finding) => string.Join(Environment.NewLine,
+    [
+        $"{path} is damaged: {finding.Message}",
+        "The server stays closed until you have chosen what takes its place. Start it once with one of these:",
+        .. CopiesOf(path).Select(copy => $"    --restore \"{copy}\"    as it was at {File.GetLastWriteTimeUtc(copy):u}"),
+        "Or move it and its copies away to begin without any players.",
+    ]);
 
     private static bool IsDamage(Exception fault) =>
         fault is InvalidDataException or SqliteException { SqliteErrorCode: SqliteCorrupt or SqliteNotADatabase };
@@ -143,19 +167,30 @@ public static class DatabaseFile
     private static void Write(SqliteConnection connection, string path)
     {
         var next = path + ".new";
-        File.Delete(next);
-        var forOwner = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            forOwner.UnixCreateMode = OwnerOnly; // whoever reads the file could log in as any of its players
-        File.Open(next, forOwner).Dispose();
-
+        CreateForOwner(next);
         using var command = connection.CreateCommand();
         command.CommandText = "vacuum into $file";
         command.Parameters.AddWithValue("$file", next);
         command.ExecuteNonQuery();
-        using (var written = File.OpenHandle(next, access: FileAccess.Write))
+        PutInPlace(next, path);
+    }
+
+    /// <summary>An empty file in the place of whatever was there. Whoever reads it later could log in as any of its players.</summary>
+    public static void CreateForOwner(string path)
+    {
+        File.Delete(path);
+        var forOwner = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            forOwner.UnixCreateMode = OwnerOnly;
+        File.Open(path, forOwner).Dispose();
+    }
+
+    /// <summary>Gives a file its name when all of it is on the disk.</summary>
+    public static void PutInPlace(string file, string path)
+    {
+        using (var written = File.OpenHandle(file, access: FileAccess.Write))
             RandomAccess.FlushToDisk(written);
-        File.Move(next, path, overwrite: true);
+        File.Move(file, path, overwrite: true);
     }
 
     /// <summary>Begins an empty database.</summary>
@@ -166,7 +201,8 @@ public static class DatabaseFile
         Write(empty, path);
     }
 
-    private static SqliteConnection Connect(string path)
+    /// <summary>Opens a file that is whole, or begins one.</summary>
+    public static SqliteConnection Connect(string path)
     {
         if (File.Exists(path) && new FileInfo(path).Length == 0)
             throw new InvalidDataException("The file is empty.");

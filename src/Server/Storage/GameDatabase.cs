@@ -17,10 +17,15 @@ public sealed class GameDatabase : IAsyncDisposable
     private readonly TaskCompletionSource _closed = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly SqliteConnection _connection;
     private readonly Transaction _transaction;
+    private readonly Lock _turn = new(); // of a batch, or of a step of the daily copy
+    private readonly CancellationTokenSource _closing = new();
+    private readonly Task _copying = Task.CompletedTask;
 
-    public GameDatabase(string path, TimeProvider clock, ILogger log)
+    public GameDatabase(string path, TimeProvider clock, ILogger log, bool dailyCopies = false, string? restore = null)
     {
-        (_connection, Damage) = DatabaseFile.Open(path, clock, log);
+        (_connection, Damage) = DatabaseFile.Open(path, clock, log, asks: dailyCopies, restore);
+        if (dailyCopies && path != DatabaseFile.InMemory)
+            _copying = Task.Run(() => new DailyCopies(_connection, _turn, path, clock, log).KeepAsync(_closing.Token));
         _transaction = new Transaction(_connection);
         new Thread(Work) { IsBackground = true, Name = "database" }.Start();
     }
@@ -49,10 +54,12 @@ public sealed class GameDatabase : IAsyncDisposable
         return true;
     });
 
-    public ValueTask DisposeAsync()
+    public async ValueTask DisposeAsync()
     {
+        await _closing.CancelAsync().ConfigureAwait(false);
+        await _copying.ConfigureAwait(false);
         _waiting.CompleteAdding();
-        return new ValueTask(_closed.Task);
+        await _closed.Task.ConfigureAwait(false);
     }
 
     private void Work()
@@ -64,7 +71,9 @@ public sealed class GameDatabase : IAsyncDisposable
             while (batch.Count < LargestBatch && _waiting.TryTake(out var next))
                 batch.Add(next);
 
-            var failure = Commit(batch);
+            Exception? failure;
+            lock (_turn)
+                failure = Commit(batch);
             foreach (var job in batch)
                 job.End(failure);
             batch.Clear();

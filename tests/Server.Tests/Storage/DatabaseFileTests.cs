@@ -92,6 +92,32 @@ public sealed class DatabaseFileTests : IDisposable
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path + ".last-good"));
     }
 
+    [Fact]
+    public async Task A_server_for_many_keeps_seven_days_and_asks_which_takes_the_place_of_a_damaged_file()
+    {
+        await using (var server = await TestServer.StartAsync(Path))
+            await (await server.LogInAsync()).CallAsync("rpc_add_money", """{"204001":5}""");
+        for (var day = 1; day <= 8; day++)
+            File.WriteAllText($"{Path}.2027-01-0{day}", "An older copy");
+        var today = Path + ".2027-01-15";
+
+        await using (await StartForManyAsync())
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(today), TimeSpan.FromMinutes(1)));
+        Assert.Equal((7, today), (DailyCopies.Of(Path).Count(), DailyCopies.Of(Path).First()));
+
+        File.WriteAllText(Path, "This was a game once.");
+        var question = await Assert.ThrowsAsync<UnusableFile>(() => StartForManyAsync());
+        Assert.Contains($"--restore \"{today}\"", question.Message);
+        await using var next = await StartForManyAsync("--restore", today);
+        Assert.Equal(5, await (await next.LogInAsync()).ItemsAsync(Gold));
+
+        Task<TestServer> StartForManyAsync(params string[] args) => TestServer.StartAsync(Path, setUp: options =>
+        {
+            var given = CommandLine.Read(args);
+            return options with { DailyCopies = given.DailyCopies, Restore = given.Restore };
+        });
+    }
+
     [Theory]
     [MemberData(nameof(Damages))]
     public async Task A_damaged_file_is_set_aside_with_a_message(string what, Action<FileStream> damage)
