@@ -3,9 +3,6 @@ namespace Gloamfield.Server.Films;
 /// <summary>The track of watched films: reads it, counts a film, hands over a step's reward or unlocks its privilege.</summary>
 public sealed class FilmTrackAction() : Handler<ReqAdvertisementTotal, RspAdvertisementTotal>(CallNames.RpcAdvertisementTotal)
 {
-    /// <summary>As many as the client lets anybody watch. Reports beyond that are not refused, only not counted.</summary>
-    private const int FilmsPerDay = 81;
-
     public override RspAdvertisementTotal Handle(Player player, ReqAdvertisementTotal request)
     {
         var track = player.Get<AdvertisementTotal>();
@@ -14,7 +11,7 @@ public sealed class FilmTrackAction() : Handler<ReqAdvertisementTotal, RspAdvert
             case ActivityAction.Get:
                 break;
             case ActivityAction.Report:
-                track.Times += player.Videos.TryUse(nameof(FilmTrack), FilmsPerDay) ? 1 : 0;
+                track.Times += player.Videos.TryUse(nameof(FilmTrack), FilmTrack.FilmsPerDay) ? 1 : 0;
                 break;
             case ActivityAction.Reward:
                 Claim(player, track, ReachedStep(player, track, request.Extra));

@@ -6,6 +6,9 @@ namespace Gloamfield.Shared.Rules;
 /// <summary>Where a player stands with a step of the track of watched films.</summary>
 public static class FilmTrack
 {
+    /// <summary>The most films that anybody may watch in a day. Reports of more are not refused, only not counted.</summary>
+    public const int FilmsPerDay = 81;
+
     /// <summary>What the offerwall's one task brings, once a day.</summary>
     public const int PracticeTaskDiamonds = 20;
 

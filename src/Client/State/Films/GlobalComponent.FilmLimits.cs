@@ -11,7 +11,9 @@ public sealed partial class GlobalComponent
     /// <summary>The player has seen all films of the day.</summary>
     public bool IsFilmDayOver => storageData.TodayADCount >= Pace.PerDay;
 
-    private static FilmPace Pace => StandaloneGame.highValueADUser ? new FilmPace(81, 10, 600, 60) : new FilmPace(41, 5, 300, 90);
+    private static FilmPace Pace => StandaloneGame.highValueADUser
+        ? new FilmPace(FilmTrack.FilmsPerDay, 10, 600, 60)
+        : new FilmPace(41, 5, 300, 90);
 
     // All films together
 
