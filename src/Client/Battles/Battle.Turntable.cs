@@ -41,7 +41,7 @@ public sealed partial class Battle
     {
         if (chest == MarqueeType.Skill)
             return (Const.GoldID, GoldWorth(WeaponDraw.GoldIn(this)));
-        if (TurntableDraw.For(this, chest) is not TreasureDraw draw)
+        if (TurntableDraw.OpenUsingSparedFilm(this, chest) is not TreasureDraw draw)
             return default;
         draw.Spin();
         return chest == MarqueeType.Gold ? (Const.GoldID, GoldWorth(draw.Value)) : (Const.DiamondID, draw.Value);

@@ -94,7 +94,7 @@ public sealed class TurntableDrawTests
         Row[] rows = [new("Level", 1, ("CoinBoxNumber", "1,1;5,1")), new("Level", 2, ("CoinBoxGear", "204001,15,7;204001,9,100"))];
         using var test = new TestBattle(seed: 1, levelId: 2, saved: null, rows);
 
-        var draws = Spun(() => TurntableDraw.For(test.Battle, MarqueeType.Gold)!).ToList();
+        var draws = Spun(() => TurntableDraw.OpenUsingSparedFilm(test.Battle, MarqueeType.Gold)!).ToList();
 
         Assert.All(draws, static draw => Assert.Equal(15 * 7 + 100, draw.Ring.Sum(static prize => prize.Amount)));
         Assert.InRange(draws.Count(static draw => draw.indexList.Count == 1), Draws / 3, Draws * 2 / 3);
@@ -104,7 +104,7 @@ public sealed class TurntableDrawTests
 
     private static TestBattle WithOdds(string odds, params Row[] more) => new([new Row("RollAdLv", 1, ("RollRate", odds)), .. more]);
 
-    private static WeaponDraw Weapons(TestBattle test) => (WeaponDraw)TurntableDraw.For(test.Battle, MarqueeType.Skill)!;
+    private static WeaponDraw Weapons(TestBattle test) => (WeaponDraw)TurntableDraw.OpenUsingSparedFilm(test.Battle, MarqueeType.Skill)!;
 
     private static IEnumerable<TurntableDraw> Spun(Func<TurntableDraw> open)
     {

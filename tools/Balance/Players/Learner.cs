@@ -73,10 +73,10 @@ internal sealed class Learner(Battle battle)
         return option.Id == hero.EquipID || (isPartner && !hero.weaponControl.HasWeapon(option));
     }
 
-    /// <summary>Spins without a film.</summary>
+    /// <summary>Spins without watching a film.</summary>
     private void Open(TableDefine.MarqueeType chest)
     {
-        var draw = TurntableDraw.For(battle, chest);
+        var draw = TurntableDraw.OpenUsingSparedFilm(battle, chest);
         draw?.Spin();
         if (draw is WeaponDraw weapons)
             weapons.Grant();

@@ -25,8 +25,8 @@ public abstract class TurntableDraw
 
     public IEnumerable<Prize> Won => indexList.Select(slot => Ring[slot]);
 
-    /// <summary>None when there is nothing to win.</summary>
-    public static TurntableDraw? For(Battle battle, MarqueeType type)
+    /// <summary>None when there is nothing to win. A film that was watched in vain for such a chest is used up.</summary>
+    public static TurntableDraw? OpenUsingSparedFilm(Battle battle, MarqueeType type)
     {
         TurntableDraw? draw = type switch
         {

@@ -112,7 +112,7 @@ public sealed class UIMarquee : UIDisplay<Utils.UIParameter.UIMarquee>
     {
         ChannelLogic.SendAnalyticsPageEvent(AnalyticsPage.Turntable);
         HoldFight(FightUIState.TurnTable);
-        if (TurntableDraw.For(Battle.Instance, DisplayData.Type) is not { } draw)
+        if (TurntableDraw.OpenUsingSparedFilm(Battle.Instance, DisplayData.Type) is not { } draw)
         {
             CloseSelf();
             return;
