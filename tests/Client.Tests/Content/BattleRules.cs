@@ -44,14 +44,18 @@ internal static class BattleRules
         content.Expect(row.Id < (int)WeaponType.Gold,
             row, "Id", $"is too high: the turntable's own prizes begin at {(int)WeaponType.Gold}");
         content.Expect(row.SkillDirection.Count is 0 or 2, row, nameof(row.SkillDirection), "is not x;y");
-        content.Expect(row.Compose.Count == (row.Type == (int)WeaponGroupType.Normal ? row.CompositeResults.Count : 0),
-            row, nameof(row.Compose), "is not as long as CompositeResults");
+        content.Expect(row.Compose.Count == 0 || row.Type == (int)WeaponGroupType.Normal,
+            row, nameof(row.Compose), "names a partner, which only a weapon of type 1 has");
         switch ((WeaponGroupType)row.Type)
         {
             case WeaponGroupType.Normal:
                 content.Expect(row.Desc.Count == Const.MaxWeaponLevel,
                     row, nameof(row.Desc), $"does not describe {Const.MaxWeaponLevel} levels");
                 content.Expect(row.Compose.Count > 0, row, nameof(row.Compose), "names no partner, so it never evolves");
+                content.Expect(row.Compose.Count == row.CompositeResults.Count,
+                    row, nameof(row.Compose), "is not as long as CompositeResults");
+                content.Expect(row.Compose.All(id => content.Find<DRWeapon>(id)?.Type <= (int)WeaponGroupType.Passive),
+                    row, nameof(row.Compose), "names a partner that no hero can have: it has to be of type 1 or 2");
                 content.Expect(row.CompositeResults.All(id => content.Find<DRWeapon>(id)?.Type == (int)WeaponGroupType.Super),
                     row, nameof(row.CompositeResults), "is no evolved weapon");
                 break;
