@@ -32,6 +32,8 @@ public static class WeaponBench
         public bool IsSuper => (WeaponGroupType)Weapon.Type is WeaponGroupType.Super or WeaponGroupType.PetSuper;
 
         public bool IsPets => IsOfPet(Weapon);
+
+        public override string ToString() => $"{Weapon.Name} on level {Level + 1} (strength {Strength:0.00})";
     }
 
     /// <summary>Measures every weapon that can be offered or that a pet fights with, and what comes of it.</summary>

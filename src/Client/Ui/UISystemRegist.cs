@@ -16,7 +16,10 @@ public sealed class UISystemRegist
             .Where(static type => type.IsSubclassOf(typeof(LogicUIBase)) && !type.IsAbstract)
             .ToDictionary(static type => type.Name);
         foreach (var screen in typeof(Const.Path.PrefabUI).GetFields(BindingFlags.Public | BindingFlags.Static))
-            _screens[(string)screen.GetRawConstantValue()!] = classes[screen.Name];
+        {
+            _screens[(string)screen.GetRawConstantValue()!] = classes.GetValueOrDefault(screen.Name)
+                ?? throw new InvalidOperationException($"{screen.Name} in Const.Path.PrefabUI needs a class of that name, a UIDisplay.");
+        }
     }
 
     public IReadOnlyCollection<string> Names => _screens.Keys;

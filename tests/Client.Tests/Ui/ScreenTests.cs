@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Engine;
@@ -99,7 +100,12 @@ public sealed class ScreenTests
                 Open(screens, sample);
             });
             if (!Leave(screens, sample))
-                found.Add("no key leads out");
+            {
+                found.Add(ClientEntry.initController.NetState == InitController.DisconnectState.Normal
+                    ? "no key leads out"
+                    : "it asks the server, so its example in an IScreenSamples needs a player: Passed = 0");
+            }
+
             complaints.AddRange(found.Concat(screens.Errors.Distinct()).Select(complaint => $"{sample}: {complaint}"));
         }
 

@@ -53,6 +53,7 @@ public class DeedTests
     [MemberData(nameof(Kinds))]
     public async Task A_deed_moves_its_tasks(TaskMainType kind)
     {
+        Assert.True(Deeds.ContainsKey(kind), $"A task asks for {kind}: add to {nameof(DeedTests)}.{nameof(Deeds)} how a player does that.");
         await using var player = await TestPlayer.Start(Passed);
         await player.Give(ItemIds.Diamonds, 1000);
         await player.Give(ItemIds.Gold, 10000);

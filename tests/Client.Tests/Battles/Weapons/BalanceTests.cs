@@ -7,6 +7,7 @@ public sealed class BalanceTests
 {
     private const double MostTimesAsStrong = 2;
     private const double EvolvedIsBetterBy = 1.6;
+    private const string Numbers = "Their numbers lie in content/Index/TableReference/WeaponData.";
 
     [Fact]
     [Trait("Category", "Slow")]
@@ -17,7 +18,8 @@ public sealed class BalanceTests
         foreach (var level in all.GroupBy(static result => (result.Level, result.IsSuper, result.IsPets)))
         {
             var (weakest, strongest) = (level.MinBy(static result => result.Strength)!, level.MaxBy(static result => result.Strength)!);
-            Assert.True(strongest.Strength <= MostTimesAsStrong * weakest.Strength, $"{strongest} beside {weakest}");
+            Assert.True(strongest.Strength <= MostTimesAsStrong * weakest.Strength,
+                $"{strongest} is more than {MostTimesAsStrong} times as strong as {weakest}. {Numbers}");
         }
 
         // A pet is felt, and never does the hero's work.
@@ -27,7 +29,10 @@ public sealed class BalanceTests
         foreach (var before in all.Where(static result => result is { IsSuper: false, Level: 4 }))
         {
             foreach (var evolved in all.Where(result => result.Level == 0 && before.Weapon.CompositeResults.Contains(result.Weapon.Id)))
-                Assert.True(evolved.Strength >= EvolvedIsBetterBy * before.Strength, $"{evolved} after {before}");
+            {
+                Assert.True(evolved.Strength >= EvolvedIsBetterBy * before.Strength,
+                    $"{evolved} is not {EvolvedIsBetterBy} times as strong as {before}. {Numbers}");
+            }
         }
     }
 }
