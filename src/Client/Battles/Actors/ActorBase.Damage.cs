@@ -79,7 +79,7 @@ public abstract partial class ActorBase
         return true;
     }
 
-    public void AddTweener(Tween tween) => AutoKillTweener(tween);
+    public void AddTweener(Tween tween) => AutoKillTweener(_carrier = tween);
 
     // Other ways to lose and gain health
 

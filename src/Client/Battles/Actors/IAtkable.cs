@@ -22,6 +22,6 @@ public interface IAtkable
     /// <summary>Whether something that hurts again and again may do so now. All such things share the interval.</summary>
     bool CheckDamageTime(float interval);
 
-    /// <summary>The tween ends with the target.</summary>
+    /// <summary>The tween carries the target, and ends with it.</summary>
     void AddTweener(Tween tween);
 }

@@ -28,10 +28,7 @@ public sealed class FamilyTests : IDisposable
         var cannon = (KeelCannonWeapon)_test.Hero.weaponControl.EquipWeapon(20)!;
         cannon.GM_Disable = true;
         var victim = _test.AddEnemy(101, new Vector2(3, 0));
-        var hole = BattleEntityPool.Get<BlackHole>(cannon.BlackHoleRes, BattleEntityPool.EntityType.Weapon)!;
-        hole.SetPosition(victim.WPosition);
-        hole.SetVisible(true);
-        hole.InitBalckHole(cannon);
+        var hole = OpenHole(cannon, victim.WPosition);
         _test.RunUntil(() => victim.Hp < victim.MaxHp, atMost: 1);
         victim.BombActor(int.MaxValue);
         _test.RunUntil(() => victim.poolState, atMost: 1);
@@ -42,6 +39,28 @@ public sealed class FamilyTests : IDisposable
         _test.Run(cannon.duration + 1);
 
         Assert.Equal(new Vector2(-9, 0), next.WPosition);
+    }
+
+    [Theory]
+    [InlineData(20, 30)]
+    [InlineData(217, 70)] // it leaves shields that push
+    public void Nobody_leaps_from_one_black_hole_to_another_or_after_a_blow(int id, int stepsBetweenHoles)
+    {
+        const float stride = 0.3f; // more than a throw or a blow moves anybody in a step
+        var cannon = (KeelCannonWeapon)_test.Hero.weaponControl.EquipWeapon(id)!;
+        cannon.GM_Disable = true;
+        var victims = Enumerable.Range(0, 12).Select(i => _test.AddEnemy(101, new Vector2(3 + i % 4 * 0.5f, i / 4 * 0.5f))).ToList();
+
+        for (var step = 0; step < 2400; step++)
+        {
+            if (step % stepsBetweenHoles == 0)
+                OpenHole(cannon, victims[step / stepsBetweenHoles % victims.Count].WPosition);
+            if (step % 20 == 0)
+                victims.ForEach(static victim => victim.ActorRepel(0.5f, Vector2.Zero, ignoreWeight: true));
+            var before = victims.ConvertAll(static victim => victim.WPosition);
+            _test.Stage.Step();
+            Assert.All(victims.Zip(before), pair => Assert.InRange(Vector2.Distance(pair.First.WPosition, pair.Second), 0, stride));
+        }
     }
 
     [Fact]
@@ -204,6 +223,15 @@ public sealed class FamilyTests : IDisposable
     }
 
     public void Dispose() => _test.Dispose();
+
+    private static BlackHole OpenHole(KeelCannonWeapon cannon, Vector2 at)
+    {
+        var hole = BattleEntityPool.Get<BlackHole>(cannon.BlackHoleRes, BattleEntityPool.EntityType.Weapon)!;
+        hole.SetPosition(at);
+        hole.SetVisible(true);
+        hole.InitBalckHole(cannon);
+        return hole;
+    }
 
     private List<Enemy> Enemies(params (float X, float Y)[] places)
     {

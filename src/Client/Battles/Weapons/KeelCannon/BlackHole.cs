@@ -57,18 +57,16 @@ public sealed class BlackHole : LastingArea
             _cacheActor.Add(actor);
         var way = WPosition - actor.WPosition;
         var bend = actor.WPosition + way / 2 + new Vector2(-way.Y, way.X) / 2 * CurveParam;
-        var pull = way.Length() / 2 < Near
+        actor.AddTweener(way.Length() / 2 < Near
             ? Stage.Tweens.Move(actor.Transform, WPosition, CurveTime).Ease(Ease.Linear)
-            : Stage.Tweens.MoveAlong(actor.Transform, [bend, WPosition], CurveTime);
-        actor.AddTweener(pull);
-        AutoKillTweener(pull);
+            : Stage.Tweens.MoveAlong(actor.Transform, [bend, WPosition], CurveTime));
     }
 
     protected override void TimeOver()
     {
         if (_weapon.BalckHoleExplode)
             OverlapCircleDamage(_weapon.range, amount: 0);
-        ClearTweener(); // nobody is drawn in any more
+        // The pulls run out unseen below the throw. Ended here, they would uncover for a moment where an older hole has led.
         foreach (var actor in _cacheActor)
         {
             if (actor is not { IsDead: false, poolState: false })

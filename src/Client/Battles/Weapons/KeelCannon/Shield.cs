@@ -40,7 +40,7 @@ public sealed class Shield : DamageCollision
         }
 
         var away = actor.WPosition - Battle.Instance.controlHero.WPosition;
-        if (away == Vector2.Zero)
+        if (away == Vector2.Zero || actor.IsCarried)
             return;
         var push = Vector2.Normalize(away) * bounceDis;
         actor.AddTweener(Stage.Tweens.Move(actor.rgdb2d, actor.WPosition + push, PushTime).Ease(Ease.Linear));
