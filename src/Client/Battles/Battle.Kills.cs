@@ -49,7 +49,7 @@ public sealed partial class Battle
         if (type == ActorType.EnemyBoss && BossEnemys.Count == 0)
             EndBossFight(drops, position);
         else if (isElite)
-            DropItem(drops, _curFence?.Within(position, LootFromWalls) ?? position, BattleDropType.Elite);
+            DropItem(drops, WithinWalls(position, LootFromWalls), BattleDropType.Elite);
         else
             DropItem(drops, position, BattleDropType.Enemy, times: doubleExp ? 2 : 1);
         OnEnemyDeadEvent?.Invoke(true);

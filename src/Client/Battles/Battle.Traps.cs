@@ -29,6 +29,9 @@ public sealed partial class Battle
             Utils.Actor.RemoveScenesEntity(loaded);
     }
 
+    /// <summary>The nearest place that lies inside of the boss's walls, by so much at least. Without walls that is every place.</summary>
+    public Vector2 WithinWalls(Vector2 place, float margin) => _curFence?.Within(place, margin) ?? place;
+
     /// <summary>Where an enemy on command walks next: one of the walls' points near the hero, else the hero.</summary>
     /// <param name="range">The farthest that the place may be from the hero.</param>
     public Vector2 GetCommnadMovePos(float range)

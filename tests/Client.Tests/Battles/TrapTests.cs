@@ -76,6 +76,29 @@ public sealed class TrapTests
         Assert.Empty(test.Errors);
     }
 
+    [Theory]
+    [InlineData(0, -1)]
+    [InlineData(-0.7f, -0.7f)]
+    [InlineData(1, 0)]
+    public void A_boss_who_lands_pushes_the_hero_but_not_out_of_the_walls(float x, float y)
+    {
+        using var test = new TestBattle([.. TestBattle.EmptyField,
+            new Row("Level", 1, ("WavesTime", "0;4")), new Row("Waves", 101, ("EventAlerts", "2"), ("BattleWalls", "ThornHedge")),
+            new Row("Waves", 102, ("BOSSGroup", "(301,1)"))]);
+        test.RunUntil(() => test.Battle.FencePos != Vector2.Zero, atMost: 4);
+        test.Steer(new Vector2(x, y));
+
+        for (var steps = 0; steps < 300; steps++)
+        {
+            var before = test.Hero.WPosition;
+            test.Stage.Step();
+            Assert.InRange(Vector2.Distance(before, test.Hero.WPosition), 0, 0.25f);
+            Assert.InRange(Vector2.Distance(test.Battle.FencePos, test.Hero.WPosition), 0, 5.6f);
+        }
+
+        Assert.True(test.Battle.BossWave);
+    }
+
     private static void Fall(TestBattle test, string name, Vector2 at, float percent = 10)
     {
         var trap = Get<LevelTrap>(name, EntityType.Effect)!;

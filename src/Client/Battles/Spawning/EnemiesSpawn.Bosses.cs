@@ -1,3 +1,5 @@
+using Gloamfield.Client.Battles.Traps;
+
 namespace Gloamfield.Client.Battles.Spawning;
 
 // Bosses come announced, sweep the field and are fought alone. Elites that were saved come back.
@@ -76,8 +78,8 @@ public sealed partial class EnemiesSpawn
         }
 
         battle.AddCreateBoss(row.Id);
-        if (row is { RepelledAxis.Count: > 1, RepelledTime: > 0 })
-            battle.controlHero?.ActorRepel(new Vector2(row.RepelledAxis[0], row.RepelledAxis[1]), row.RepelledTime);
+        if (row is { RepelledAxis: [var x, var y, ..], RepelledTime: > 0 } && battle.controlHero is { } hero)
+            hero.ActorRepel(battle.WithinWalls(hero.WPosition + new Vector2(x, y), Fence.Inside) - hero.WPosition, row.RepelledTime);
         if (row.ShakeTime > 0)
             LogicSceneBase.LogicCamera?.CameraShake(ShakeRange, row.ShakeTime);
         return battle.BossPlace;

@@ -13,10 +13,12 @@ namespace Gloamfield.Client.Battles.Traps;
 /// </summary>
 public sealed class Fence : ActorEntity, ICollisionEnter, ICollisionStay, ITriggerEnter, ITriggerExit
 {
+    /// <summary>How far from the ring a hero is held who would leave it.</summary>
+    public const float Inside = 0.3f;
+
     private const float RisesAfter = 3;
     private const float RiseSeconds = 0.35f;
     private const float ShadeAlpha = 0.5f;
-    private const float Inside = 0.3f; // from the ring, for a hero who would leave it
 
     public SceneObject WarningObj = null!;
 

@@ -273,6 +273,20 @@ public sealed class HudTests : IDisposable
         Assert.False(arrow.Object.Active);
     }
 
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(7, false)] // beyond his walls
+    public void While_a_boss_fights_an_arrow_shows_a_chest_that_can_be_fetched(float x, bool isShown)
+    {
+        _test.Battle.BattleWalls("ThornHedge");
+        _test.Battle.Spawn.BossFighting = true;
+        _test.Battle.DropItem(217001, _test.Battle.FencePos + new System.Numerics.Vector2(x, 0), Client.Battles.BattleDropType.Elite);
+
+        _test.Run(seconds: 0.5f);
+
+        Assert.Equal(isShown, _hud.Object.GetBelow<ArrowItem>()!.Root.Active);
+    }
+
     [Fact]
     public void Slots_are_as_large_as_ever_after_two_evolutions_in_a_row()
     {

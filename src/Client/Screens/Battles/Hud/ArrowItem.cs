@@ -8,8 +8,8 @@ namespace Gloamfield.Client.Screens.Battles.Hud;
 
 /// <summary>
 /// An arrow where the way from the hero to something leaves the screen. It is hidden while that thing is in view, and behind a nearer
-/// thing alike. Along the head of the screen there is one at most, so that it never reads like a menu. While a boss fights, only arrows
-/// to bosses are seen: nothing else could be fetched.
+/// thing alike. Along the head of the screen there is one at most, so that it never reads like a menu. None leads beyond a boss's walls:
+/// nothing there could be fetched.
 /// </summary>
 public sealed class ArrowItem : GameComponent
 {
@@ -103,7 +103,7 @@ public sealed class ArrowItem : GameComponent
         MathF.Abs(way.X) > view.Width * FarScreens || MathF.Abs(way.Y) > view.Height * FarScreens;
 
     private bool IsFar(Camera camera, Vector2 thing) => _boss == null
-        ? !Battle.Instance.Spawn.BossFighting && !camera.WorldView.Contains(thing)
+        ? !camera.WorldView.Contains(thing) && Battle.Instance.WithinWalls(thing, margin: 0) == thing
         : !_boss.IsAloft && !camera.WorldView.Grown(BossReach).Contains(thing);
 
     private void UILookAt(Vector2 way)
