@@ -38,7 +38,12 @@ internal sealed unsafe class PixelLevels : IDisposable
         using var codec = Open(file);
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         var levels = new PixelLevels(info.Width, info.Height);
-        codec.GetPixels(info, (nint)levels.Pixels);
+        if (codec.GetPixels(info, (nint)levels.Pixels) is not SKCodecResult.Success and var fault)
+        {
+            levels.Dispose();
+            throw new IOException($"{file} can't be read to its end: {fault}");
+        }
+
         levels.Shrink();
         return levels;
     }

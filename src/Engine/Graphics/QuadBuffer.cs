@@ -169,6 +169,7 @@ internal sealed unsafe class QuadBuffer : IDisposable
             Flush();
         if (texture != _texture && texture != null)
         {
+            _ = texture.Id; // a file that can't be read fails for who draws it, not for all in the end
             if (_texture != null)
                 EndRun();
             _texture = texture;

@@ -89,6 +89,12 @@ public sealed class PictureIndexTests
         Assert.Contains("block.png", Read().Exception?.InnerException?.Message);
 
         TestPage.Save(test.Stage.Content.Folder);
+        var file = Path.Combine(test.Stage.Content.Folder, "block.png");
+        var whole = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, whole[..(whole.Length / 2)]);
+        Assert.Contains("block.png", Read().Exception?.InnerException?.Message);
+
+        File.WriteAllBytes(file, whole);
         Assert.True(Read().IsCompletedSuccessfully);
 
         Task Read()

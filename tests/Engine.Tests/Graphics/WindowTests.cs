@@ -62,6 +62,22 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void Half_a_picture_file_fails_only_for_who_draws_it_and_only_until_it_is_whole()
+    {
+        var file = Path.Combine(_test.Stage.Content.Folder, "block.png");
+        var whole = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, whole[..(whole.Length / 2)]);
+        Add("block", Vector2.Zero);
+
+        _window.Capture(_test.Stage, Width, Height);
+        Assert.Contains("block.png", Assert.Single(_test.Errors));
+
+        _test.Errors.Clear();
+        File.WriteAllBytes(file, whole);
+        Assert.Equal("#ff0000", Shoot(Width, Height)(45, 80));
+    }
+
+    [Fact]
     public void Colours_blend_by_their_alpha_and_glowing_ones_add()
     {
         Add("white", new Vector2(-2, 0)).Tint = Color.Parse("#ffffff80");
