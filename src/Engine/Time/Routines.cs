@@ -10,9 +10,8 @@ internal sealed class Routines(Clock clock, Log log)
     public Routine Start(Component owner, IEnumerator<Wait> work)
     {
         var routine = new Routine(owner, work);
+        _running.Add(routine); // before its first turn, in which it may switch its owner off
         Resume(routine);
-        if (!routine.IsFinished)
-            _running.Add(routine);
         return routine;
     }
 

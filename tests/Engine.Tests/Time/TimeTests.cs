@@ -82,6 +82,27 @@ public sealed class TimeTests : IDisposable
     }
 
     [Fact]
+    public void A_routine_that_switches_its_object_off_at_once_ends_too()
+    {
+        var turns = 0;
+        var routine = _worker.StartRoutine(Work());
+        Stage.Step();
+
+        Assert.True(routine.IsFinished);
+        Assert.Equal(1, turns);
+
+        IEnumerator<Wait> Work()
+        {
+            _worker.Object.Active = false;
+            while (true)
+            {
+                turns++;
+                yield return Wait.NextStep;
+            }
+        }
+    }
+
+    [Fact]
     public void Awaited_work_comes_back_between_steps()
     {
         var home = Environment.CurrentManagedThreadId;
