@@ -171,8 +171,8 @@ public sealed class Stage : IDisposable
 
     public void Dispose()
     {
-        for (var i = RootList.Count - 1; i >= 0; i--)
-            RootList[i].DestroyNow();
+        while (RootList is [.., var root])
+            root.DestroyNow();
         Sounds.Dispose();
         Texts.Dispose();
         Pictures.Dispose();

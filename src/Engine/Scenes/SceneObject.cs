@@ -334,9 +334,12 @@ public sealed class SceneObject : IMortal
 
     private void DestroyTree()
     {
-        for (var i = ChildList.Count - 1; i >= 0; i--)
-            ChildList[i].DestroyTree();
-        ChildList.Clear();
+        while (ChildList is [.., var child]) // its hooks may destroy others
+        {
+            ChildList.RemoveAt(ChildList.Count - 1);
+            child.DestroyTree();
+        }
+
         for (var i = _components.Count - 1; i >= 0; i--)
             _components[i].DestroyNow();
         IsDestroyed = true;

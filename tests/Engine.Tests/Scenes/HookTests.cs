@@ -74,6 +74,27 @@ public sealed class HookTests : IDisposable
         Assert.Empty(_test.Errors);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // at the top, where the end of the stage destroys them
+    public void Who_is_destroyed_may_take_neighbours_along(bool haveParent)
+    {
+        var parent = haveParent ? new SceneObject(_test.Stage, "Parent") : null;
+        var things = Enumerable.Range(0, 4).Select(i => new SceneObject(_test.Stage, $"{i}", parent)).ToArray();
+        var heard = new List<string>();
+        foreach (var thing in things)
+            thing.Destroyed += () => heard.Add(thing.Name);
+        things[3].Destroyed += things[0].DestroyNow;
+        things[3].Destroyed += things[2].DestroyNow;
+
+        if (parent == null)
+            _test.Stage.Dispose();
+        else
+            parent.DestroyNow();
+
+        Assert.Equal(["3", "0", "2", "1"], heard);
+    }
+
     [Fact]
     public void Moving_to_another_parent_keeps_the_place_and_follows_its_switch()
     {
