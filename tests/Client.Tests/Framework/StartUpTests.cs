@@ -1,3 +1,5 @@
+using Gloamfield.Client.Screens.Hub;
+
 namespace Gloamfield.Client.Tests.Framework;
 
 public sealed class StartUpTests
@@ -119,6 +121,34 @@ public sealed class StartUpTests
         Launch();
         client.RunUntil(() => ProcedureLoadingView.Instance.HasFailed);
         Assert.Contains("99", ProcedureLoadingView.Instance.errorText.Text);
+    }
+
+    [Fact]
+    public void Without_a_server_one_battle_follows_another()
+    {
+        using var client = new TestClient();
+        StandaloneGame.Instance!.Standalone = true;
+        Launch();
+        Fight();
+
+        ClientEntry.Global.EnterGame();
+        client.RunUntil(() => Utils.UI.IsOpen(Const.Path.PrefabUI.UIBeginingPlot));
+        UIBeginingPlot.EnterBattleFight();
+        Fight();
+
+        ClientEntry.Global.EnterGame();
+        client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureMain && UIMain.Current != null);
+        client.Wait(ClientEntry.Global.RpcServerInfo(false)); // whatever asks a server there does not hold up the next battle
+        client.Stage.Run(seconds: 60);
+        UIMain.Current!.BattlePage.OnClickBattle();
+        Fight();
+
+        void Fight()
+        {
+            client.RunUntil(() => ClientEntry.Procedure.CurrentProcedure is ProcedureBattle);
+            client.Stage.Run(seconds: 3);
+            Assert.InRange(Client.Battles.Battle.Instance.FightTime, 1, 3);
+        }
     }
 
     [Theory]

@@ -73,7 +73,8 @@ public sealed partial class GlobalComponent
         if (_connection is not { Client: { } client, Session: { } session })
         {
             Utils.Debugger.LogWarning("Error Session is Null!");
-            Reconnect("Session is Null");
+            if (!IsOffline) // else there is nobody to come back to
+                Reconnect("Session is Null");
             return null;
         }
 

@@ -33,7 +33,7 @@ public sealed partial class GlobalComponent
     public int ResurrectionInvincibleTime => GetHeroData(ActorAttribute.ResurrectionInvincible);
 
     /// <summary>Pays for a level.</summary>
-    public async Task<LevelRevive?> RpcLevelStart(int cid) => TakeRun(await Ask(C_SMsg.RpcLevelStart, cid));
+    public async Task<LevelRevive?> RpcLevelStart(int cid) => TakeRun(IsOffline ? new() : await Ask(C_SMsg.RpcLevelStart, cid));
 
     /// <summary>Pays for a revive.</summary>
     /// <returns>Whether the hero may come back.</returns>

@@ -57,7 +57,7 @@ public sealed partial class GlobalComponent
     /// <returns>Whether none is left that the server would still pay. Until then no other may begin: it would forfeit this one.</returns>
     public async Task<bool> SendLeftSettlement()
     {
-        if (saveData.settlement is not { } settlement)
+        if (IsOffline || saveData.settlement is not { } settlement)
             return true;
         var isOnlyLate = false;
         if (await Send<string>(settlement.Call, settlement.Payload, failed: Fail) == null)

@@ -107,10 +107,7 @@ public sealed class BattlePage : BaseMainPage
 
         Utils.Game.ReturnPage = Utils.Game.BattleReturnPage.Normal;
         SDKDefine.SetReason(SDKDefine.CR_EnterLevel);
-        if (StandaloneGame.Instance.Standalone)
-            Utils.Game.EnterLevel(level);
-        else
-            Stage.Begin(() => Utils.Game.RequestEnterFight(id));
+        Stage.Begin(() => Utils.Game.RequestEnterFight(id));
     }
 
     private static void GiveUpSavedFight()
