@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json;
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Actors;
@@ -13,6 +14,8 @@ public sealed class ResumeTests
     private const int Gem = 205001;
     private const int Coins = 204002;
     private const int Crystal = 213007;
+
+    private static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
 
     private static readonly Row[] ThreeWaves =
     [
@@ -60,6 +63,46 @@ public sealed class ResumeTests
         Assert.Equal(elite, wounded.Hp);
         Assert.Equal((float)elite / wounded.MaxHp, wounded.Object.GetBelow<Slider2D>()!.bar.LocalScale.X, tolerance: 0.01f);
         Assert.Empty(again.Errors);
+    }
+
+    /// <summary>What a battle keeps is listed by hand where it is saved, and again where it is loaded.</summary>
+    [Fact]
+    public void Saved_once_more_it_is_the_same()
+    {
+        string[] leftOut =
+        [
+            nameof(SaveFightData.LevelID), nameof(SaveFightData.LevelResIndex), // known before there is a battle
+            nameof(SaveFightData.bossWave), nameof(SaveFightData.BossIndex), nameof(SaveFightData.WatchedFilms), // over as a wave begins
+        ];
+        var saved = new SaveFightData
+        {
+            LevelID = 1, battleWave = 2, fightTime = 8, LevelBuffs = [2], killAmount = 30, killBossAmount = 1,
+            battleGetGold = 40, getItems = [new(Crystal, 2)], getEquipment = [310101],
+            heroLevel = 4, heroExp = 5, heroHp = 600, MainWeaponID = 1, getWeapons = [new(1, 3), new(8, 1), new(101, 2)],
+            TriedEquipment = [310102], TrialAttack = 1.5f, TryPetID = 700003, PetWeaponLevel = 7,
+            EnemyElites = [new() { id = 201, hp = 50, waveId = 102, drops = [1101] }],
+            ClosedChests = [GoldChest], PickedChests = [new((int)MarqueeType.Skill, (int)BattleDropType.Boss)],
+            WaitingChoices = [0, 3], ADGetAllWeaponDisableCount = 1, ADGetAllWeaponCount = 2, ADRefreshWeaponCount = 3,
+            ResetWeaponCount = 4, GodCount = 5, EquipResurrectionCount = 6, fightADCount = [new((int)Battle.ADType.Magnet, 1)],
+            ResurrectionCount = 1,
+        };
+        using var test = new TestBattle(seed: 1, saved: Reload(saved), changes: ThreeWaves);
+        ClientEntry.Global._LevelRevive.ReviveGem = saved.ResurrectionCount; // the server keeps it
+        test.Disarm();
+        test.Run(seconds: 0.2f);
+
+        var again = new SaveFightData();
+        again.SaveInitData(test.Battle);
+        again.SaveWave(test.Battle);
+        again.SaveBattle(test.Battle);
+
+        foreach (var field in typeof(SaveFightData).GetFields().ExceptBy(leftOut, static field => field.Name))
+        {
+            Assert.True(Text(field, saved) != Text(field, new SaveFightData()), $"{field.Name} needs a value here");
+            Assert.Equal($"{field.Name} {Text(field, saved)}", $"{field.Name} {Text(field, again)}");
+        }
+
+        static string Text(FieldInfo field, SaveFightData data) => JsonSerializer.Serialize(field.GetValue(data), WithFields);
     }
 
     [Fact]
@@ -153,9 +196,6 @@ public sealed class ResumeTests
     }
 
     /// <summary>Through the text that a save file holds.</summary>
-    private static SaveFightData Reload(SaveFightData saved)
-    {
-        var options = new JsonSerializerOptions { IncludeFields = true };
-        return JsonSerializer.Deserialize<SaveFightData>(JsonSerializer.Serialize(saved, options), options)!;
-    }
+    private static SaveFightData Reload(SaveFightData saved) =>
+        JsonSerializer.Deserialize<SaveFightData>(JsonSerializer.Serialize(saved, WithFields), WithFields)!;
 }
