@@ -80,7 +80,7 @@ public sealed class GameWindow : IDisposable
                 continue;
             }
 
-            var field = Field.Within(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            var field = Field.Within(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()); // in a Mac's points, as the mouse
             input.Read(field.Center, field.CanvasScale);
             for (; steps > 0 && !_isClosing; steps--)
                 stage.Step();
