@@ -1,10 +1,10 @@
-# What ./play and ./test share: it finds out what the machine lacks, and installs it where it may.
+# What ./play and ./test share: it finds out what the machine lacks, and installs it where it may; and it builds.
 
 need() { # need COMMAND-OR-LIBRARY PACKAGE...
     local wanted=$1
     shift
     case $wanted in
-        lib*) ldconfig -p 2>/dev/null | grep -q "$wanted" && return ;;
+        lib*) PATH=$PATH:/usr/sbin:/sbin ldconfig -p 2>/dev/null | grep -q "$wanted" && return ;;
         *) command -v "$wanted" >/dev/null && return ;;
     esac
     missing+=("$@")
@@ -14,7 +14,7 @@ install_missing() {
     [ ${#missing[@]} -eq 0 ] && return
     if command -v apt-get >/dev/null && [ "$(id -u)" = 0 ]; then
         echo "Installing ${missing[*]}"
-        { apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "${missing[@]}"; } >/tmp/gloamfield-install.log 2>&1 && return
+        { apt-get update; DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "${missing[@]}"; } >/tmp/gloamfield-install.log 2>&1 && return
         tail -n 5 /tmp/gloamfield-install.log >&2
     fi
     echo "Please install: ${missing[*]}   (Debian and Ubuntu: sudo apt install ${missing[*]})" >&2
@@ -22,8 +22,8 @@ install_missing() {
 }
 
 require_dotnet() {
-    command -v dotnet >/dev/null && return
-    echo "Please install the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2
+    dotnet --list-sdks 2>/dev/null | grep -q '^[1-9][0-9]' && return
+    echo "Please install the .NET SDK, version 10 or later: https://dotnet.microsoft.com/download" >&2
     exit 1
 }
 
@@ -41,6 +41,12 @@ require_window_libraries() {
         need libXtst.so.6 libxtst6 # moves the mouse there
     fi
     install_missing
+}
+
+build() { # build PROJECT: tells the errors alone
+    echo "Building"
+    dotnet build "$1" -c Release -v quiet -clp:ErrorsOnly --nologo | { grep ': error' || true; } | sort -u
+    [ "${PIPESTATUS[0]}" = 0 ] || { echo "It does not build" >&2; exit 1; }
 }
 
 # Starts a virtual screen for this script and what it calls, and ends it with the script.
