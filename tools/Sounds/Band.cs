@@ -12,17 +12,16 @@ public sealed class Band(Score score, IReadOnlyDictionary<string, Recipe> instru
     private const int Echoes = 4;
 
     private readonly Player _player = new(instruments);
-    private readonly Dictionary<(string Instrument, int Semitone, int Milliseconds), Stereo> _played = [];
     private readonly Random _chance = new(score.Name.Length);
 
     public Stereo Play()
     {
         var length = (int)(score.Seconds * Stereo.Rate);
-        var (mix, room, echo) = (new Stereo(length), new Stereo(length), new Stereo(length));
+        var (mix, room, echo, sound) = (new Stereo(length), new Stereo(length), new Stereo(length), new Stereo(length));
         var kicks = score.Parts.Where(line => line.Part.Name == "kick").SelectMany(line => line.Notes).Select(note => note.Start).ToList();
         foreach (var (part, notes) in score.Parts.Where(line => line.Notes.Count > 0))
         {
-            var sound = PlayPart(part, notes, length);
+            PlayPart(part, notes, sound);
             if (part.Duck > 0)
                 Duck(sound, kicks, part.Duck);
             var gain = Decibels.ToGain(Loudness + part.Level - Sounds.Loudness.OfMusic(sound));
@@ -41,25 +40,23 @@ public sealed class Band(Score score, IReadOnlyDictionary<string, Recipe> instru
         return mix;
     }
 
-    private Stereo PlayPart(Part part, List<Note> notes, int length)
+    private void PlayPart(Part part, List<Note> notes, Stereo sound)
     {
-        var sound = new Stereo(length);
+        sound.Clear();
+        var played = new Dictionary<(int Semitone, int Milliseconds), Stereo>();
         foreach (var note in notes)
         {
             var start = score.SecondsAt(note.Start);
             var held = (int)(1000 * part.Held * (score.SecondsAt(note.Start + note.Length) - start));
-            var key = (part.Instrument, note.Semitone, held);
-            if (!_played.TryGetValue(key, out var played))
+            if (!played.TryGetValue((note.Semitone, held), out var tone))
             {
-                played = _player.Play(instruments[part.Instrument], Pitch.Frequency(note.Semitone), held / 1000f, note.Semitone);
-                _played[key] = played;
+                tone = _player.Play(instruments[part.Instrument], Pitch.Frequency(note.Semitone), held / 1000f, note.Semitone);
+                played.Add((note.Semitone, held), tone);
             }
 
             start += Timing * (2 * _chance.NextSingle() - 1);
-            sound.AddAround(played, (int)(start * Stereo.Rate), note.Gain * (1 + Touch * (2 * _chance.NextSingle() - 1)));
+            sound.AddAround(tone, (int)(start * Stereo.Rate), note.Gain * (1 + Touch * (2 * _chance.NextSingle() - 1)));
         }
-
-        return sound;
     }
 
     /// <summary>Lets a sound step back for a moment at each kick, so that both have room.</summary>

@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace Gloamfield.Sounds;
 
 /// <summary>
@@ -6,14 +8,14 @@ namespace Gloamfield.Sounds;
 /// </summary>
 public static class Loudness
 {
-    private const float ShortWindow = 0.2f;
-    private const float LongWindow = 0.4f;
+    private const float ShortStep = 0.01f; // seconds from one window to the next
+    private const float LongStep = 0.1f;
 
-    public static float OfShort(Stereo sound) => ToDecibels(Powers(sound, ShortWindow, ShortWindow / 20).Max());
+    public static float OfShort(Stereo sound) => ToDecibels(Powers(sound, ShortStep, 20).Max());
 
     public static float OfMusic(Stereo music)
     {
-        var powers = Powers(music, LongWindow, LongWindow / 4).Where(power => ToDecibels(power) > -70).ToArray();
+        var powers = Powers(music, LongStep, 4).Where(power => ToDecibels(power) > -70).ToArray();
         if (powers.Length == 0)
             return float.NegativeInfinity;
         var threshold = powers.Average() / 10;
@@ -23,34 +25,37 @@ public static class Loudness
     private static float ToDecibels(float power) => -0.691f + 10 * MathF.Log10(MathF.Max(power, 1e-12f));
 
     /// <summary>The mean power of each window; one that is longer than the sound counts its silence.</summary>
-    private static List<float> Powers(Stereo sound, float windowSeconds, float stepSeconds)
+    /// <param name="steps">How many of them a window is long.</param>
+    private static List<float> Powers(Stereo sound, float stepSeconds, int steps)
     {
-        var sum = new double[sound.Length + 1];
-        var (left, right) = (new Ear(), new Ear());
-        for (var i = 0; i < sound.Length; i++)
+        var step = (int)(stepSeconds * Stereo.Rate);
+        var window = steps * step;
+        var sum = 0.0;
+        var sums = new List<double> { sum }; // of all that was heard before each step
+        var ears = new Ears();
+        for (var i = 1; i <= sound.Length; i++)
         {
-            var (l, r) = (left.Hear(sound.Left[i]), right.Hear(sound.Right[i]));
-            sum[i + 1] = sum[i] + l * l + r * r;
+            var heard = ears.Hear(Vector128.Create(sound.Left[i - 1], (double)sound.Right[i - 1]));
+            sum = sum + heard[0] * heard[0] + heard[1] * heard[1];
+            if (i % step == 0)
+                sums.Add(sum);
         }
 
-        var window = (int)(windowSeconds * Stereo.Rate);
-        var step = (int)(stepSeconds * Stereo.Rate);
-        var powers = new List<float>();
-        for (var start = 0; start == 0 || start + window <= sound.Length; start += step)
-            powers.Add((float)((sum[Math.Min(start + window, sound.Length)] - sum[start]) / window));
-        return powers;
+        return sums.Count <= steps
+            ? [(float)(sum / window)]
+            : [.. sums.Skip(steps).Zip(sums, (end, start) => (float)((end - start) / window))];
     }
 
-    /// <summary>The head's shape lifts the highs, and the ear is dull to rumble (ITU-R BS.1770).</summary>
-    private struct Ear
+    /// <summary>Both at once: the head's shape lifts the highs, and the ear is dull to rumble (ITU-R BS.1770).</summary>
+    private struct Ears
     {
         private static readonly Section Head = Section.Shelf(1681.97, 3.99984, 0.7071752);
         private static readonly Section Drum = Section.HighPass(38.1355, 0.5003270);
 
-        private (double, double) _head;
-        private (double, double) _drum;
+        private (Vector128<double>, Vector128<double>) _head;
+        private (Vector128<double>, Vector128<double>) _drum;
 
-        public double Hear(double sample) => Drum.Next(Head.Next(sample, ref _head), ref _drum);
+        public Vector128<double> Hear(Vector128<double> sample) => Drum.Next(Head.Next(sample, ref _head), ref _drum);
     }
 
     private readonly record struct Section(double B0, double B1, double B2, double A1, double A2)
@@ -72,7 +77,7 @@ public static class Loudness
             return new Section(1, -2, 1, 2 * (k * k - 1) / a0, (1 - k / q + k * k) / a0);
         }
 
-        public double Next(double sample, ref (double First, double Second) state)
+        public Vector128<double> Next(Vector128<double> sample, ref (Vector128<double> First, Vector128<double> Second) state)
         {
             var result = B0 * sample + state.First;
             state = (B1 * sample - A1 * result + state.Second, B2 * sample - A2 * result);

@@ -16,12 +16,13 @@ void Bake()
     var memory = Directory.CreateDirectory(Path.Combine(root, "artifacts")).FullName;
     var cache = new SoundCache(output, Path.Combine(memory, "sounds.txt"), Path.Combine(root, "tools", "Sounds"));
 
+    const int atOnce = 3; // a piece of music takes 150 MB while it is played
     var watch = Stopwatch.StartNew();
     var works = library.Works();
     var changed = works.Where(work => !cache.IsCurrent(work)).ToList();
     if (changed.Count > 0)
     {
-        Parallel.ForEach(Partitioner.Create(changed, loadBalance: true), work =>
+        Parallel.ForEach(Partitioner.Create(changed, loadBalance: true), new ParallelOptions { MaxDegreeOfParallelism = atOnce }, work =>
             SoundWriter.Write(work.Render(), cache.PathOf(work.Name), work.Quality, loops: work.LoopSeconds > 0));
         cache.Save(works);
         Console.WriteLine($"{changed.Count} sounds made in {watch.Elapsed.TotalSeconds:0.0} s");

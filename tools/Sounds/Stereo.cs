@@ -40,6 +40,12 @@ public sealed class Stereo(int length)
         }
     }
 
+    public void Clear()
+    {
+        Array.Clear(Left);
+        Array.Clear(Right);
+    }
+
     public void Scale(float gain) => Change(sample => sample * gain);
 
     public void Change(Func<float, float> change)
