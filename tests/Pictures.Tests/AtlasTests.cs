@@ -13,7 +13,8 @@ public sealed class AtlasTests : IDisposable
     {
         var random = new Random(1);
         var pictures = Enumerable.Range(0, 400)
-            .Select(i => new Painted($"things/{i}", "battle", Plain(random.Next(8, 300), random.Next(8, 300)), "") { Key = $"{i}" })
+            .Select(i => (Name: $"{i}", Size: new SKSizeI(random.Next(8, 300), random.Next(8, 300))))
+            .Select(thing => new Painted($"things/{thing.Name}", "battle", thing.Size, "", () => Plain(thing.Size)) { Key = thing.Name })
             .ToList();
         pictures.Add(pictures[7] with { Name = "things/alias" });
 
@@ -46,5 +47,5 @@ public sealed class AtlasTests : IDisposable
     private static SKRectI AreaOf(string[] cells) =>
         SKRectI.Create(int.Parse(cells[2]), int.Parse(cells[3]), int.Parse(cells[4]), int.Parse(cells[5]));
 
-    private static SKBitmap Plain(int width, int height) => new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private static SKBitmap Plain(SKSizeI size) => new(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
 }

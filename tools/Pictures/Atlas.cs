@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using SkiaSharp;
 
@@ -9,13 +10,14 @@ public sealed class Atlas
     private const int PageSide = 2048;
     private const int Padding = 4; // keeps neighbours out of the small mipmaps
     private const int HeightStep = 64; // a page ends below its last picture, where the mipmaps still halve evenly
+    private const int AtOnce = 4; // the encoder takes 80 MB for a page
 
     private static readonly SKWebpEncoderOptions Small = new(SKWebpEncoderCompression.Lossy, 90);
     private static readonly SKWebpEncoderOptions Exact = new(SKWebpEncoderCompression.Lossless, 20); // skies show the faintest steps
 
     private readonly List<Page> _pages = [];
     private readonly List<Painted> _alone = [];
-    private readonly Dictionary<SKBitmap, string> _places = []; // one picture may have several names
+    private readonly Dictionary<string, string> _places = []; // one picture may have several names
     private readonly SortedDictionary<string, string> _index = new(StringComparer.Ordinal);
 
     /// <summary>Pictures that are drawn together lie together: fewer pages in use, fewer draw calls.</summary>
@@ -31,7 +33,7 @@ public sealed class Atlas
             }
 
             var firstPage = _pages.Count;
-            foreach (var picture in together.OrderByDescending(picture => picture.Bitmap.Height).ThenBy(picture => picture.Name))
+            foreach (var picture in together.OrderByDescending(picture => picture.Size.Height).ThenBy(picture => picture.Name))
                 Place(picture, firstPage);
         }
     }
@@ -41,9 +43,10 @@ public sealed class Atlas
     public void Write(string folder, string cacheFolder)
     {
         var files = _pages.Select((page, i) => new OutputFile($"page-{i}.webp", page.Key, Small, page.Compose))
-            .Concat(_alone.Select(picture => new OutputFile(FileOf(picture), picture.Key, Exact, () => picture.Bitmap)))
+            .Concat(_alone.Select(picture => new OutputFile(FileOf(picture), picture.Key, Exact, picture.Open)))
             .ToList();
-        Parallel.ForEach(files, file => file.Write(folder, cacheFolder));
+        Parallel.ForEach(Partitioner.Create(files, loadBalance: true), new ParallelOptions { MaxDegreeOfParallelism = AtOnce },
+            file => file.Write(folder, cacheFolder));
         DropAllBut(files.Select(file => file.CacheName), cacheFolder);
         DropAllBut(files.Select(file => file.Name), folder, "page-*.webp");
 
@@ -61,13 +64,13 @@ public sealed class Atlas
 
     private void Place(Painted picture, int firstPage)
     {
-        if (_places.TryGetValue(picture.Bitmap, out var place))
+        if (_places.TryGetValue(picture.Key, out var place))
         {
             _index.Add(picture.Name, $"{picture.Name} {place}{picture.IndexWords}");
             return;
         }
 
-        var (width, height) = (picture.Bitmap.Width, picture.Bitmap.Height);
+        var (width, height) = (picture.Size.Width, picture.Size.Height);
         for (var i = firstPage; ; i++)
         {
             if (i == _pages.Count)
@@ -79,7 +82,7 @@ public sealed class Atlas
                 continue;
             }
 
-            _places[picture.Bitmap] = place = $"{i} {x} {y} {width} {height}";
+            _places[picture.Key] = place = $"{i} {x} {y} {width} {height}";
             _index.Add(picture.Name, $"{picture.Name} {place}{picture.IndexWords}");
             return;
         }
@@ -88,7 +91,7 @@ public sealed class Atlas
     private void PlaceAlone(Painted picture)
     {
         _alone.Add(picture);
-        var line = $"{picture.Name} {FileOf(picture)} 0 0 {picture.Bitmap.Width} {picture.Bitmap.Height}{picture.IndexWords}";
+        var line = $"{picture.Name} {FileOf(picture)} 0 0 {picture.Size.Width} {picture.Size.Height}{picture.IndexWords}";
         _index.Add(picture.Name, line);
     }
 
@@ -105,7 +108,7 @@ public sealed class Atlas
 
         public bool TryAdd(Painted picture, out int x, out int y)
         {
-            if (!_places.TryPlace(picture.Bitmap.Width + 2 * Padding, picture.Bitmap.Height + 2 * Padding, out x, out y))
+            if (!_places.TryPlace(picture.Size.Width + 2 * Padding, picture.Size.Height + 2 * Padding, out x, out y))
                 return false;
             x += Padding;
             y += Padding;
@@ -119,7 +122,11 @@ public sealed class Atlas
             var page = new SKBitmap(new SKImageInfo(PageSide, height, SKColorType.Rgba8888, SKAlphaType.Premul));
             using var canvas = new SKCanvas(page);
             foreach (var (picture, x, y) in _pictures)
-                canvas.DrawBitmap(picture.Bitmap, x, y, SKSamplingOptions.Default);
+            {
+                using var pixels = picture.Open();
+                canvas.DrawBitmap(pixels, x, y, SKSamplingOptions.Default);
+            }
+
             return page;
         }
     }

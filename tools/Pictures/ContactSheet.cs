@@ -25,7 +25,7 @@ public static class ContactSheet
 
     private static void Write(List<Painted> pictures, SKColor ground, string file)
     {
-        var cell = Math.Min(LargestCell, pictures.Max(picture => Math.Max(picture.Bitmap.Width, picture.Bitmap.Height)));
+        var cell = Math.Min(LargestCell, pictures.Max(picture => Math.Max(picture.Size.Width, picture.Size.Height)));
         cell = Math.Max(cell, 100);
         var (columns, rows) = (Math.Min(Columns, pictures.Count), (pictures.Count + Columns - 1) / Columns);
         using var sheet = new SKBitmap(columns * (cell + Gap) + Gap, rows * (cell + Gap + LabelHeight) + Gap);
@@ -36,7 +36,7 @@ public static class ContactSheet
 
         for (var i = 0; i < pictures.Count; i++)
         {
-            var bitmap = pictures[i].Bitmap;
+            using var bitmap = pictures[i].Open();
             var x = Gap + i % Columns * (cell + Gap);
             var y = Gap + i / Columns * (cell + Gap + LabelHeight);
             var scale = Math.Min(1, Math.Min((float)cell / bitmap.Width, (float)cell / bitmap.Height));

@@ -15,7 +15,8 @@ public sealed record OutputFile(string Name, string Key, SKWebpEncoderOptions Op
         var cached = Path.Combine(cacheFolder, CacheName);
         if (!File.Exists(cached))
         {
-            using var pixels = Compose().PeekPixels();
+            using var picture = Compose();
+            using var pixels = picture.PeekPixels();
             using var data = pixels.Encode(Options) ?? throw new InvalidOperationException($"{Name} cannot be encoded");
             File.WriteAllBytes(cached + ".new", data.AsSpan());
             File.Move(cached + ".new", cached, overwrite: true);

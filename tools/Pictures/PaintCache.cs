@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 using SkiaSharp;
@@ -13,12 +12,9 @@ public sealed class PaintCache(string folder, string program, Drawings drawings,
     {
         var key = KeyOf(recipe);
         var file = Path.Combine(folder, key);
-        if (File.Exists(file))
-            return Load(file, recipe) with { Key = key };
-
-        var painted = painter.Paint(recipe);
-        Save(file, painted);
-        return painted with { Key = key };
+        if (!File.Exists(file))
+            Save(file, painter.Paint(recipe));
+        return Load(file, recipe) with { Key = key };
     }
 
     public void DropAllBut(IEnumerable<Recipe> recipes)
@@ -39,19 +35,28 @@ public sealed class PaintCache(string folder, string program, Drawings drawings,
     {
         using var reader = new BinaryReader(File.OpenRead(file));
         var words = reader.ReadString();
-        var bitmap = new SKBitmap(new SKImageInfo(reader.ReadInt32(), reader.ReadInt32(), SKColorType.Rgba8888, SKAlphaType.Premul));
-        Marshal.Copy(reader.ReadBytes(bitmap.ByteCount), 0, bitmap.GetPixels(), bitmap.ByteCount);
-        return new Painted(recipe.Name, recipe.Page, bitmap, words);
+        var info = new SKImageInfo(reader.ReadInt32(), reader.ReadInt32(), SKColorType.Rgba8888, SKAlphaType.Premul);
+        return new Painted(recipe.Name, recipe.Page, info.Size, words, () => LoadPixels(file, info));
+    }
+
+    private static SKBitmap LoadPixels(string file, SKImageInfo info)
+    {
+        using var reader = File.OpenRead(file);
+        reader.Seek(-info.BytesSize, SeekOrigin.End);
+        var bitmap = new SKBitmap(info);
+        reader.ReadExactly(bitmap.GetPixelSpan());
+        return bitmap;
     }
 
     private static void Save(string file, Painted painted)
     {
+        using var bitmap = painted.Open();
         using (var writer = new BinaryWriter(File.Create(file + ".new")))
         {
             writer.Write(painted.IndexWords);
-            writer.Write(painted.Bitmap.Width);
-            writer.Write(painted.Bitmap.Height);
-            writer.Write(painted.Bitmap.GetPixelSpan());
+            writer.Write(bitmap.Width);
+            writer.Write(bitmap.Height);
+            writer.Write(bitmap.GetPixelSpan());
         }
 
         File.Move(file + ".new", file, overwrite: true); // an interrupted bake leaves no half picture behind

@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Gloamfield.Pictures;
 
 /// <summary>A finished picture, with the words that follow its rectangle in the index.</summary>
-public sealed record Painted(string Name, string Page, SKBitmap Bitmap, string IndexWords)
+/// <param name="Open">Brings its pixels, for as long as somebody works on them: all at once would fill a small machine.</param>
+public sealed record Painted(string Name, string Page, SKSizeI Size, string IndexWords, Func<SKBitmap> Open)
 {
     /// <summary>Equal for pictures that were made in the same way from the same drawings.</summary>
     public string Key { get; init; } = "";
@@ -43,17 +44,17 @@ public sealed class Painter(Drawings drawings)
         }
 
         if (contour > 0)
-            bitmap = WithContour(bitmap, contour, onlyInk: options.Has("ink"));
+            Become(WithContour(bitmap, contour, onlyInk: options.Has("ink")));
         if (rim > 0)
-            bitmap = Over(Contour.Grow(bitmap, rim, Contour.Light), bitmap, SKBlendMode.SrcOver);
+            Become(Over(Contour.Grow(bitmap, rim, Contour.Light), bitmap, SKBlendMode.SrcOver));
         if (options.Has("shape"))
-            bitmap = ShapeOf(bitmap); // its contour has closed the seams between its parts
+            Become(ShapeOf(bitmap)); // its contour has closed the seams between its parts
 
         var full = new SKRectI(0, 0, bitmap.Width, bitmap.Height);
         var isWhole = options.Has("slice") || options.Has("overhang") || recipe.Page == Recipe.Alone;
         var kept = isWhole ? full : VisiblePart(bitmap);
         if (kept != full)
-            bitmap = Cut(bitmap, kept);
+            Become(Cut(bitmap, kept));
 
         var words = IndexWords(options, full.Size, kept);
         if (options.Numbers("pivot") is [var x, var y])
@@ -64,7 +65,13 @@ public sealed class Painter(Drawings drawings)
             words = string.Create(CultureInfo.InvariantCulture, $" pivot={x:0.####},{y:0.####}{words}");
         }
 
-        return new Painted(recipe.Name, recipe.Page, bitmap, words);
+        return new Painted(recipe.Name, recipe.Page, kept.Size, words, () => bitmap);
+
+        void Become(SKBitmap next)
+        {
+            bitmap.Dispose();
+            bitmap = next;
+        }
     }
 
     private static void Draw(SKCanvas canvas, SKPicture picture, Options options, SKSize canvasSize, SKImageInfo info, bool hasOutline)
@@ -75,14 +82,15 @@ public sealed class Painter(Drawings drawings)
         {
             // A contour of its own, where one thing stands before another. Where it stands before nothing, the one around the
             // whole picture is enough.
-            var alone = new SKBitmap(info);
+            using var alone = new SKBitmap(info);
             using var aloneCanvas = new SKCanvas(alone);
             aloneCanvas.SetMatrix(canvas.TotalMatrix);
             Place(aloneCanvas, picture, options, canvasSize, paint);
             canvas.Save();
             canvas.ResetMatrix();
             using var inkPaint = new SKPaint { BlendMode = hasOutline ? SKBlendMode.SrcATop : SKBlendMode.SrcOver };
-            canvas.DrawBitmap(Contour.Grow(alone, options.Number("contour", 0)), 0, 0, SKSamplingOptions.Default, inkPaint);
+            using var ink = Contour.Grow(alone, options.Number("contour", 0));
+            canvas.DrawBitmap(ink, 0, 0, SKSamplingOptions.Default, inkPaint);
             canvas.DrawBitmap(alone, 0, 0, SKSamplingOptions.Default);
             canvas.Restore();
         }
