@@ -1,9 +1,10 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Gloamfield.Engine.Graphics;
 
 /// <summary>
-/// Finds out on Linux whether a window can be opened, since trying in vain ends the process without a word. It is kept until the
+/// Finds out whether a window can be opened, since trying in vain on Linux ends the process without a word. It is kept until the
 /// window is there: a virtual screen starts anew when its last guest leaves.
 /// </summary>
 internal sealed class ScreenProbe : IDisposable
@@ -16,6 +17,12 @@ internal sealed class ScreenProbe : IDisposable
     /// <exception cref="NoScreenException">It can't.</exception>
     public ScreenProbe()
     {
+        if (!NativeLibrary.TryLoad(Raylib.NativeLibName, typeof(Raylib).Assembly, null, out _))
+        {
+            throw new NoScreenException($"{Raylib.NativeLibName}, the library for its window, is missing. "
+                + $"There is one for x64 and for Macs; this is {RuntimeInformation.RuntimeIdentifier}.");
+        }
+
         if (!OperatingSystem.IsLinux())
             return;
         if (Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 } name)
