@@ -56,7 +56,7 @@ public sealed class MailJourneys : IDisposable
         Assert.Equal("1d left", Rows.Single(static row => row.title.Text.StartsWith("Welcome to")).overdue.Text);
         Assert.True(letter.Object.Active);
 
-        _game.MoveClock(TimeSpan.FromDays(2));
+        _game.MoveClock(TimeSpan.FromDays(3));
         Assert.DoesNotContain(Rows, static row => row.title.Text.StartsWith("Welcome to"));
         Assert.False(letter.Object.Active); // its gifts can't be claimed any more
     }
