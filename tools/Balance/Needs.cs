@@ -7,13 +7,13 @@ namespace Gloamfield.Balance;
 /// </summary>
 internal static class Needs
 {
-    /// <summary>How often he wins a level that he has just dared to try.</summary>
+    /// <summary>How often a patient player wins a level that he has just dared to try.</summary>
     public const double DaredChance = 0.6;
 
     private const int Tiers = 5;
     private const int LevelsATier = 5;
 
-    // The thousands of a level's id
+    // Kinds: the thousands of a level's id
     private const int Main = 0;
     private const int Trial = 1;
     private const int Special = 2;
@@ -42,13 +42,15 @@ internal static class Needs
         .. Ids(Main, OfMain.Length), .. Ids(Trial, OfMain.Length), .. Ids(Special, Tiers), .. Ids(Garden, Tiers), .. Ids(Island, Tiers),
     ];
 
-    public static bool IsMain(int level) => level / 1000 == Main;
+    public static int KindOf(int level) => level / 1000;
+
+    public static bool IsMain(int level) => KindOf(level) == Main;
 
     /// <summary>The main level that a level is measured by.</summary>
-    public static int MainLevelOf(int level) => level % 1000 * (level / 1000 is Special or Garden or Island ? LevelsATier : 1);
+    public static int MainLevelOf(int level) => level % 1000 * (KindOf(level) is Special or Garden or Island ? LevelsATier : 1);
 
     /// <summary>The Special's is that without the rules of the day.</summary>
-    public static float Of(int level) => (Kind: level / 1000, Index: level % 1000 - 1) switch
+    public static float Of(int level) => (Kind: KindOf(level), Index: level % 1000 - 1) switch
     {
         (Trial, var index) => 1.3f * OfMain[index],
         (Special, var tier) => OfTier[tier],

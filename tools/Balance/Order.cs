@@ -11,10 +11,11 @@ namespace Gloamfield.Balance;
 /// <param name="Days">Of a course.</param>
 /// <param name="FirstSeed">Of a report or a course.</param>
 /// <param name="Player">Who plays a report or a course.</param>
+/// <param name="IsPatient">He tries a level of a course only when he is strong enough.</param>
 /// <param name="Accounts">A folder in which a course keeps them, and from which a report takes them.</param>
 internal sealed record Order(
     string Command, int[] Levels, int Seeds, float? Power, int Workers, int Days = 30, int FirstSeed = 1,
-    PlayerKind Player = PlayerKind.Plain, string? Accounts = null)
+    PlayerKind Player = PlayerKind.Plain, bool IsPatient = false, string? Accounts = null)
 {
     public const string Usage =
         """
@@ -29,6 +30,7 @@ internal sealed record Order(
           --days      of a course; 30 unless given
           --first     the first seed of a report or a course; 1 unless given: prove a change on others than it was tuned on
           --player    plain, careful, beginner or still: who plays a report or a course; plain unless given
+          --patient   true or false: whether players of a course wait until they are strong enough; false unless given
           --accounts  a folder: a course keeps its players there as they first try each main level, and a report plays with them
           --workers   battles at the same time
         """;
@@ -68,6 +70,7 @@ internal sealed record Order(
         ["--days", var count] => order with { Days = Math.Max(1, int.Parse(count)) },
         ["--first", var seed] => order with { FirstSeed = int.Parse(seed) },
         ["--player", var kind] => order with { Player = Enum.Parse<PlayerKind>(kind, ignoreCase: true) },
+        ["--patient", var isPatient] => order with { IsPatient = bool.Parse(isPatient) },
         ["--accounts", var folder] => order with { Accounts = Path.GetFullPath(folder) },
         _ => throw new FormatException(),
     };

@@ -9,9 +9,9 @@ if (args is [Crew.WorkerCommand])
     return 0;
 }
 
-if (args is [Month.WorkerCommand, var seed, var days, var player, var kept])
+if (args is [Month.WorkerCommand, var seed, var days, var player, var isPatient, var kept])
 {
-    Month.Work(int.Parse(seed), int.Parse(days), Enum.Parse<PlayerKind>(player), kept.Length > 0 ? kept : null);
+    Month.Work(int.Parse(seed), int.Parse(days), Enum.Parse<PlayerKind>(player), bool.Parse(isPatient), kept.Length > 0 ? kept : null);
     return 0;
 }
 

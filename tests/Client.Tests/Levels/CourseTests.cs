@@ -30,7 +30,14 @@ public sealed class CourseTests : IDisposable
     [InlineData(new[] { 6, 8, 8, 8, 9 }, 9, 3)]
     [InlineData(new[] { 28, 29, 29, 30, 30, 30 }, 30, 2)] // after the last level there is nothing to be stuck on
     public void He_is_stuck_for_as_many_days_as_end_before_the_same_level(int[] passed, int level, int days) =>
-        Assert.Equal((level, days), Month.LongestStuck(passed));
+        Assert.Equal((level, days), Month.Waits(passed).MaxBy(static wait => wait.Days));
+
+    [Theory]
+    [InlineData(10, false, false)]
+    [InlineData(9, true, true)]
+    [InlineData(1004, false, true)] // a lost trial keeps him from no level
+    public void After_a_defeat_he_gathers_before_he_tries_the_next_level_again(int last, bool won, bool dares) =>
+        Assert.Equal(dares, Temper.Of(isPatient: false).Dares(10, [new Fight(last, won, Seconds: 400, IsBarelyDared: false)]));
 
     [Theory]
     [InlineData(28, 28, true)]
@@ -51,7 +58,7 @@ public sealed class CourseTests : IDisposable
     private (Fight Fight, long Gold, DateTimeOffset End) FirstBattle(string player)
     {
         using var game = new Sitting(_folder.CreateSubdirectory(player).FullName, Life.FirstEvening, seed: 2);
-        var fighter = new Fighter(game, new Ledger());
+        var fighter = new Fighter(game, new Ledger(), Temper.Of(isPatient: false));
         fighter.FightNext();
         return (fighter.Fights.Single(), ClientEntry.Global._Wallet.Gold, game.Now);
     }

@@ -5,10 +5,9 @@ namespace Gloamfield.Balance.Course;
 
 /// <summary>Chooses the battles of one day and fights them: the daily levels, a trial an hour, and else the main road.</summary>
 /// <param name="prepare">Called before each try of a main level that he hasn't won.</param>
-internal sealed class Fighter(Sitting game, Ledger ledger, PlayerKind kind = PlayerKind.Plain, Action<int>? prepare = null)
+internal sealed class Fighter(Sitting game, Ledger ledger, Temper temper, PlayerKind kind = PlayerKind.Plain, Action<int>? prepare = null)
 {
-    private const float SafeTrial = 1.7f; // of the power at which he dared its level
-    private const float Barely = 1.05f; // of the power at which he dares a level
+    private const float Barely = 1.05f; // of the power at which a patient player dares a level
     private const int Longest = 900; // seconds; then he gives up
 
     private static readonly (LevelType Mode, Function Gate)[] Dailies =
@@ -49,23 +48,22 @@ internal sealed class Fighter(Sitting game, Ledger ledger, PlayerKind kind = Pla
     /// <summary>One try a day is enough for him.</summary>
     private static bool WantsSpecial() => Global._DailyInfo.ChallengeFree == 0 && HasEnergy(ConstType.DailyChallengeEnergyCost);
 
-    /// <summary>The first that he has not won, once he has outgrown its level.</summary>
-    private static int? NextTrial()
+    /// <summary>The first that he has not won.</summary>
+    private int? NextTrial()
     {
-        var level = Strength.TrialsWon + 1;
-        var isOpen = Global.FuncUnLock(Function.Challenge) && level < Global.LevelNow;
-        return isOpen && Strength.Power >= SafeTrial * Needs.Dared(level) ? LevelGoals.TrialOfLevel + level : null;
+        var trial = LevelGoals.TrialOfLevel + Strength.TrialsWon + 1;
+        var isOpen = Global.FuncUnLock(Function.Challenge) && Needs.MainLevelOf(trial) < Global.LevelNow;
+        return isOpen && temper.Dares(trial, Fights) ? trial : null;
     }
 
-    /// <summary>While his chance on the next level is too small, he replays the last.</summary>
+    /// <summary>The first level that he has not won, or else the last that he has.</summary>
     private bool PlayOnRoad()
     {
-        var next = Global.LastPassLevelID;
-        var margin = Strength.Power / Needs.Dared(next);
-        if (margin < 1)
+        var next = Global.LevelNow;
+        if (next > 1 && (next > Global.LastPassLevelID || !temper.Dares(next, Fights)))
             return Play(next - 1, []);
         prepare?.Invoke(next);
-        return Play(next, [], isBarelyDared: margin < Barely);
+        return Play(next, [], isBarelyDared: Strength.Power / Needs.Dared(next) is >= 1 and < Barely);
     }
 
     private bool Play(int level, List<int> rules, bool isBarelyDared = false)

@@ -2,7 +2,7 @@ namespace Gloamfield.Balance.Course;
 
 /// <summary>The days of a player: two hours on the first, then one a day, without a film or a purchase.</summary>
 /// <param name="kept">Where his account is kept as he first tries each main level.</param>
-internal sealed class Life(int seed, PlayerKind kind = PlayerKind.Plain, string? kept = null) : IDisposable
+internal sealed class Life(int seed, PlayerKind kind = PlayerKind.Plain, bool isPatient = false, string? kept = null) : IDisposable
 {
     private const int SeedsApart = 1000; // each day rolls other things
 
@@ -19,7 +19,7 @@ internal sealed class Life(int seed, PlayerKind kind = PlayerKind.Plain, string?
         var playTime = TimeSpan.FromHours(_day == 0 ? 2 : 1);
         using var game = new Sitting(_folder.FullName, FirstEvening.AddDays(_day++), seed * SeedsApart + _day);
         var ledger = new Ledger();
-        var fighter = new Fighter(game, ledger, kind, Keep);
+        var fighter = new Fighter(game, ledger, Temper.Of(isPatient), kind, Keep);
         var end = game.Now + playTime;
         do
             Grow(game, ledger);

@@ -8,16 +8,16 @@ internal static class Month
 {
     public const string WorkerCommand = "live";
 
-    private const int Leeway = 2; // levels
-    private const int MostDaysStuck = 3;
+    private const double Usually = 0.9;
+    private const int MostTries = 6; // of a level
+    private const int MostDaysStuck = 2; // before a level
 
-    private static readonly (int Day, int Passed, double Power)[] Meant =
-        [(1, 6, 3.3), (3, 10, 4.7), (7, 15, 7.6), (14, 22, 11.5), (30, 30, 18.3)];
+    private static readonly (int Level, int First, int Last)[] MeantDays = [(15, 5, 9), (30, 20, 26)];
 
     /// <summary>The workers' side: an evening on each line.</summary>
-    public static void Work(int seed, int days, PlayerKind player, string? kept)
+    public static void Work(int seed, int days, PlayerKind player, bool isPatient, string? kept)
     {
-        using var life = new Life(seed, player, kept);
+        using var life = new Life(seed, player, isPatient, kept);
         for (var day = 0; day < days; day++)
             Console.WriteLine(JsonSerializer.Serialize(life.LiveNextDay()));
     }
@@ -29,41 +29,54 @@ internal static class Month
         await Parallel.ForAsync(0, order.Seeds, new ParallelOptions { MaxDegreeOfParallelism = order.Workers },
             async (index, _) => lives[index] = await Follow(order, order.FirstSeed + index));
 
-        var isKept = true;
-        foreach (var (day, passed, power) in Meant.Where(point => point.Day <= order.Days))
-        {
-            var evenings = lives.Select(life => life[day - 1]).ToList();
-            var reached = Tally.Quantile(evenings.Select(static evening => (double)evening.Passed), 0.5);
-            Say($"day{day}.passed: {reached} (meant: {passed})");
-            Say($"day{day}.power: {Tally.Quantile(evenings.Select(static evening => evening.Power), 0.5):0.0} (meant: {power})");
-            isKept &= Math.Abs(reached - passed) <= Leeway;
-        }
-
         var all = lives.SelectMany(static life => life).ToList();
         var (refusals, errors) = (all.Sum(static evening => evening.Refusals.Count), all.Sum(static evening => evening.Errors.Count));
-        var waits = lives.Select(static life => LongestStuck(life.Select(static evening => evening.Passed))).ToList();
-        var (level, days) = waits.MaxBy(static stuck => stuck.Days);
         Say($"course.refusals: {refusals}");
         Say($"course.errors: {errors}");
-        Say($"course.stuck_days: {days} (level {level}; too long in {waits.Count(static stuck => stuck.Days > MostDaysStuck)} lives)");
+        var road = all.SelectMany(static evening => evening.Fights).Where(static fight => Needs.IsMain(fight.Level)).ToList();
+        Say($"course.won_on_road: {100 * road.Count(static fight => fight.Won) / road.Count} % of {road.Count} battles");
         Say($"course.hurdles: {string.Join(", ", Hurdles(lives).Take(5))}");
         var tries = lives.SelectMany(TriesOnRoad).Select(static fight => (fight.Level, fight.Won, fight.Early));
         foreach (var weapon in WeaponWorth.Of([.. tries]))
             Say($"course.taken_early.{weapon}");
+
+        var isKept = refusals + errors == 0;
         foreach (var daring in Daring.Of([.. all.SelectMany(static evening => evening.Fights)], lives.Length))
         {
             Say($"course.barely_dared.{daring}");
-            isKept &= daring.IsWellJudged;
+            isKept &= !order.IsPatient || daring.IsWellJudged;
         }
 
-        return isKept && refusals + errors == 0 && days <= MostDaysStuck;
+        foreach (var (goal, cases) in Goals(lives).Where(static goal => goal.Cases.Count > 0))
+        {
+            var share = cases.Count(static isKept => isKept) / (double)cases.Count;
+            Say($"course.{goal}: {100 * share:0} %");
+            isKept &= share >= Usually;
+        }
+
+        return isKept;
     }
 
-    /// <summary>The level before which most days of a life ended.</summary>
+    /// <summary>What is usually to be so, and of each case whether it was.</summary>
+    private static IEnumerable<(string Goal, List<bool> Cases)> Goals(List<Evening>[] lives)
+    {
+        foreach (var (level, first, last) in MeantDays)
+        {
+            var days = lives.Where(life => life.Count >= last).Select(life => life.FindIndex(evening => evening.Passed >= level) + 1);
+            yield return ($"level{level}_on_days_{first}_to_{last}", [.. days.Select(day => day >= first && day <= last)]);
+        }
+
+        var tries = lives.SelectMany(static life => TriesOnRoad(life).CountBy(static fight => fight.Level));
+        yield return ($"levels_within_{MostTries}_tries", [.. tries.Select(static level => level.Value <= MostTries)]);
+        var waits = lives.SelectMany(static life => Waits(life.Select(static evening => evening.Passed)));
+        yield return ($"waits_within_{MostDaysStuck}_days", [.. waits.Select(static wait => wait.Days <= MostDaysStuck)]);
+    }
+
+    /// <summary>The levels before which days of a life ended, and how many.</summary>
     /// <param name="passed">On each evening.</param>
-    public static (int Level, int Days) LongestStuck(IEnumerable<int> passed) => passed
+    public static IEnumerable<(int Level, int Days)> Waits(IEnumerable<int> passed) => passed
         .Select(static last => last + 1).Where(Needs.Levels.Contains).CountBy(static level => level)
-        .Select(static wait => (Level: wait.Key, Days: wait.Value)).DefaultIfEmpty().MaxBy(static wait => wait.Days);
+        .Select(static wait => (wait.Key, wait.Value));
 
     /// <summary>
     /// The levels that cost the most defeats before they are won. One that stands out is harder than its place on the road: lower its
@@ -92,7 +105,8 @@ internal static class Month
 
     private static async Task<List<Evening>> Follow(Order order, int seed)
     {
-        using var worker = Crew.StartWorker(WorkerCommand, $"{seed}", $"{order.Days}", $"{order.Player}", order.Accounts ?? "");
+        using var worker = Crew.StartWorker(
+            WorkerCommand, $"{seed}", $"{order.Days}", $"{order.Player}", $"{order.IsPatient}", order.Accounts ?? "");
         var life = new List<Evening>();
         while (await worker.StandardOutput.ReadLineAsync() is { } line)
         {
