@@ -22,16 +22,16 @@ internal static class Needs
 
     private static readonly float[] OfMain =
     [
-        0.9f, 1.1f, 1.15f, 1.4f, 2.3f, 4.4f, 5.6f, 7.1f, 9.6f, 8.2f,
-        9.2f, 13.3f, 16.6f, 15, 20.9f, 17.9f, 15.9f, 19.8f, 23.2f, 30.9f,
-        24.8f, 34.2f, 33.1f, 41.5f, 60.9f, 51.4f, 52.3f, 73.1f, 60, 71.1f,
+        0.9f, 1.1f, 1.15f, 1.4f, 2.3f, 4.4f, 5.8f, 6.9f, 9.8f, 7.9f,
+        11.7f, 14.7f, 21.6f, 17.9f, 25.3f, 24.8f, 21.9f, 26.4f, 35.5f, 44.7f,
+        33.6f, 54.8f, 48.6f, 52.1f, 75.7f, 64.5f, 62.9f, 90.2f, 67.3f, 81.3f,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back
     [
-        0.5f, 0.6f, 0.8f, 1.2f, 1.7f, 2.4f, 2.9f, 3.4f, 3.9f, 4.6f,
-        4.9f, 5.4f, 5.9f, 6.5f, 7.1f, 7.7f, 8.4f, 8.9f, 9.5f, 10.1f,
-        10.9f, 11.8f, 12.8f, 13.9f, 14.8f, 15.7f, 16.6f, 17.6f, 18.4f, 19.2f,
+        0.5f, 0.6f, 0.8f, 1.2f, 1.7f, 2.4f, 2.8f, 3.4f, 4.1f, 4.4f,
+        4.8f, 5.4f, 6.2f, 6.8f, 7.4f, 8.3f, 9.4f, 10, 10.7f, 11.9f,
+        12.6f, 14, 14, 14.9f, 15.5f, 16.2f, 16.6f, 17.7f, 18.2f, 19.2f,
     ];
 
     private static readonly float[] OfTier = [2.8f, 8.8f, 18.5f, 25.3f, 35.7f];
@@ -55,7 +55,7 @@ internal static class Needs
         (Trial, var index) => 1.3f * OfMain[index],
         (Special, var tier) => OfTier[tier],
         (Garden, var tier) => 0.85f * OfTier[tier],
-        (Island, var tier) => 0.65f * OfTier[tier], // an outfit helps less there
+        (Island, var tier) => 0.33f * OfTier[tier], // beginners want food for their pets, too
         (_, var index) => OfMain[index],
     };
 
