@@ -13,7 +13,7 @@ internal sealed unsafe class PixelLevels : IDisposable
     private const int OwnRoomThreshold = -3; // M_MMAP_THRESHOLD of the GNU C library
     private const int LargeBuffer = 2 << 20; // bytes
 
-    /// <summary>Large buffers get room of their own, which goes back to the system: the C library would keep 150 MB of freed ones.</summary>
+    /// <summary>Large buffers get room of their own, which goes back to the system: the C library kept 150 MB of freed ones.</summary>
     static PixelLevels()
     {
         if (NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "mallopt", out var setOption))
