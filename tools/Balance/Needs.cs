@@ -23,15 +23,15 @@ internal static class Needs
     private static readonly float[] OfMain =
     [
         0.9f, 1.1f, 1.15f, 1.4f, 2.3f, 4.4f, 5.8f, 6.9f, 9.8f, 7.9f,
-        11.7f, 14.7f, 21.6f, 17.9f, 25.3f, 24.8f, 21.9f, 26.4f, 35.5f, 44.7f,
-        33.6f, 54.8f, 48.6f, 52.1f, 75.7f, 64.5f, 62.9f, 90.2f, 67.3f, 81.3f,
+        11.7f, 15.5f, 22.1f, 17.9f, 24.8f, 25.5f, 21.1f, 25.9f, 34.6f, 43.1f,
+        34.8f, 49.2f, 48.6f, 50.8f, 75.7f, 65.8f, 62.9f, 87.7f, 67.3f, 78,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back
     [
         0.5f, 0.6f, 0.8f, 1.2f, 1.7f, 2.4f, 2.8f, 3.4f, 4.1f, 4.4f,
-        4.8f, 5.4f, 6.2f, 6.8f, 7.4f, 8.3f, 9.4f, 10, 10.7f, 11.9f,
-        12.6f, 14, 14, 14.9f, 15.5f, 16.2f, 16.6f, 17.7f, 18.2f, 19.2f,
+        4.8f, 5.6f, 6.3f, 6.8f, 7.3f, 8.5f, 9.1f, 9.9f, 10.5f, 11.6f,
+        13, 12.8f, 14, 14.6f, 15.5f, 16.5f, 16.6f, 17.3f, 18.2f, 18.6f,
     ];
 
     private static readonly float[] OfTier = [2.8f, 8.8f, 18.5f, 25.3f, 35.7f];
