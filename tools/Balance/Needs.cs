@@ -23,8 +23,8 @@ internal static class Needs
     private static readonly float[] OfMain =
     [
         0.9f, 1.1f, 1.15f, 1.4f, 2.3f, 4.4f, 5.8f, 6.9f, 9.8f, 7.9f,
-        11.7f, 15.5f, 22.1f, 17.9f, 24.8f, 25.5f, 21.1f, 25.9f, 34.6f, 43.1f,
-        34.8f, 49.2f, 48.6f, 50.8f, 75.7f, 65.8f, 62.9f, 87.7f, 67.3f, 78,
+        10.7f, 15.3f, 22.2f, 17.8f, 25.9f, 27.7f, 20, 26, 33.1f, 42,
+        32.2f, 47.4f, 45.4f, 50.7f, 69.6f, 62.5f, 59.6f, 78.3f, 69.6f, 78.5f,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back
