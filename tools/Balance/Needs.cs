@@ -23,14 +23,14 @@ internal static class Needs
     private static readonly float[] OfMain =
     [
         0.9f, 1.1f, 1.15f, 1.4f, 2.3f, 4.4f, 5.8f, 6.9f, 9.8f, 7.9f,
-        10.7f, 15.3f, 22.2f, 17.8f, 25.9f, 27.7f, 20, 26, 33.1f, 42,
+        9.6f, 15.9f, 19, 17.8f, 25.9f, 27.7f, 20, 26, 33.1f, 42,
         31.7f, 47.4f, 44.5f, 50.7f, 69.6f, 62.5f, 61.7f, 78.3f, 69.6f, 78.5f,
     ];
 
     private static readonly float[] DaredMain = // the first five are guessed, and hold nobody back
     [
         0.5f, 0.6f, 0.8f, 1.2f, 1.7f, 2.4f, 2.8f, 3.4f, 4.1f, 4.4f,
-        4.8f, 5.6f, 6.3f, 6.8f, 7.3f, 8.5f, 9.1f, 9.9f, 10.5f, 11.6f,
+        4.4f, 5.7f, 5.6f, 6.8f, 7.3f, 8.5f, 9.1f, 9.9f, 10.5f, 11.6f,
         12.8f, 12.8f, 13.8f, 14.6f, 15.5f, 16.5f, 17, 17.3f, 18.2f, 18.6f,
     ];
 
