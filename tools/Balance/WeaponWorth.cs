@@ -16,7 +16,8 @@ internal static class WeaponWorth
         from weapon in battle.Early.Split(' ', StringSplitOptions.RemoveEmptyEntries)
         group Chance(battle) - (won - Chance(battle)) / others by weapon into gains
         orderby gains.Average() descending
-        select string.Create(CultureInfo.InvariantCulture, $"{gains.Key}: {100 * gains.Average():+0;-0;0} points ({gains.Count()} battles)");
+        select string.Create(
+            CultureInfo.InvariantCulture, $"{gains.Key}: {100 * gains.Average():+0;-0;0} points ({gains.Count()} battles)");
 
     private static double Chance<TPlace>((TPlace Place, bool Won, string Early) battle) => battle.Won ? 1 : 0;
 }
