@@ -117,8 +117,10 @@ public sealed class PictureIndex : IDisposable
     internal void BringNext()
     {
         var index = _ahead.FindIndex(static page => page.IsOnCard || page.TryBring());
-        if (index >= 0)
-            _ahead.RemoveAt(index);
+        if (index < 0)
+            return;
+        _ahead.RemoveAt(index);
+        PixelLevels.ReturnFreed(); // once would do, but not before the first frame: the start uses that room again
     }
 
     private Picture Miss(string name, string where)

@@ -10,15 +10,9 @@ namespace Gloamfield.Engine.Graphics;
 /// </summary>
 internal sealed unsafe class PixelLevels : IDisposable
 {
-    private const int OwnRoomThreshold = -3; // M_MMAP_THRESHOLD of the GNU C library
+    private const int TrimThreshold = -1; // M_TRIM_THRESHOLD and M_MMAP_THRESHOLD of the GNU C library
+    private const int OwnRoomThreshold = -3;
     private const int LargeBuffer = 2 << 20; // bytes
-
-    /// <summary>Large buffers get room of their own, which goes back to the system: the C library kept 150 MB of freed ones.</summary>
-    static PixelLevels()
-    {
-        if (NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "mallopt", out var setOption))
-            ((delegate* unmanaged<int, int, int>)setOption)(OwnRoomThreshold, LargeBuffer);
-    }
 
     private PixelLevels(int width, int height)
     {
@@ -56,6 +50,16 @@ internal sealed unsafe class PixelLevels : IDisposable
 
         levels.Shrink();
         return levels;
+    }
+
+    /// <summary>From now on large buffers go back to the system when they are freed: the C library kept 150 MB of them.</summary>
+    public static void ReturnFreed()
+    {
+        if (!NativeLibrary.TryLoad("libc.so.6", out var library) || !NativeLibrary.TryGetExport(library, "mallopt", out var address))
+            return;
+        var setOption = (delegate* unmanaged<int, int, int>)address;
+        setOption(TrimThreshold, LargeBuffer);
+        setOption(OwnRoomThreshold, LargeBuffer);
     }
 
     public void Dispose()
