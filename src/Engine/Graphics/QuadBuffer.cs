@@ -169,7 +169,7 @@ internal sealed unsafe class QuadBuffer : IDisposable
             Flush();
         if (texture != _texture && texture != null)
         {
-            texture.ReadAhead().GetAwaiter().GetResult(); // if it can't be read, that fails for who draws it, not for all
+            texture.FinishReading(); // if it can't be read, that fails for who draws it, not for all
             if (_texture != null)
                 EndRun();
             _texture = texture;

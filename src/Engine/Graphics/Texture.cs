@@ -83,6 +83,13 @@ public sealed class Texture : IDisposable
         return _reading;
     }
 
+    /// <summary>Waits until the file has been read. One that nobody asked for ahead is read here, not after all the others.</summary>
+    internal void FinishReading()
+    {
+        if (_id == 0 && _file != null)
+            (_reading ??= Task.FromResult(PixelLevels.Read(_file))).GetAwaiter().GetResult();
+    }
+
     /// <summary>Brings the pixels to the card if that need not wait for the file.</summary>
     internal bool TryBring() => _reading is { IsCompletedSuccessfully: true } && Id != 0;
 
@@ -106,7 +113,7 @@ public sealed class Texture : IDisposable
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("textures need a window");
         if (_file != null)
-            return LoadFile(_file);
+            return LoadFile();
 
         _pixels ??= new byte[_size.Width * _size.Height * (_kind == TextureKind.Coverage ? 2 : 4)];
         fixed (byte* start = _pixels)
@@ -118,9 +125,10 @@ public sealed class Texture : IDisposable
         }
     }
 
-    private unsafe uint LoadFile(string file)
+    private unsafe uint LoadFile()
     {
-        using var levels = _reading == null ? PixelLevels.Read(file) : _reading.GetAwaiter().GetResult();
+        FinishReading();
+        using var levels = _reading!.Result;
         _reading = null;
         _size = (levels.Width, levels.Height);
         var id = Rlgl.LoadTexture(levels.Pixels, levels.Width, levels.Height, Format, levels.Count);
