@@ -49,6 +49,8 @@ public sealed class GameServer : IAsyncDisposable
     public static Task<GameServer> StartAsync(ServerOptions options) =>
         Task.Run(() => StartHereAsync(options)); // it takes a third of a second that no frame can spare
 
+    public Task<long> CountPlayersAsync() => _database.Run(static db => db.One<long>("select count(*) from player"));
+
     /// <summary>Looks at a player as he is stored, past all calls. Nothing is saved.</summary>
     public Task<T> ReadPlayerAsync<T>(string id, Func<Player, T> read) => _database.Run(db => read(Players.Open(db, id)));
 

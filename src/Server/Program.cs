@@ -29,8 +29,10 @@ if (args is ["--help"])
 
 try
 {
-    await using var server = await GameServer.StartAsync(CommandLine.Read(args));
-    Console.WriteLine($"Gloamfield is open at {server.Url}");
+    var options = CommandLine.Read(args);
+    await using var server = await GameServer.StartAsync(options);
+    var players = await server.CountPlayersAsync();
+    Console.WriteLine($"Gloamfield is open at {server.Url}, with {players} players in {Path.GetFullPath(options.Database)}");
 
     var stop = new TaskCompletionSource();
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);

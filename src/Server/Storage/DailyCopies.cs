@@ -4,18 +4,20 @@ using SQLitePCL;
 
 namespace Gloamfield.Server.Storage;
 
-/// <summary>Keeps a copy of the database for each of the last days. A copy that turns out damaged takes the place of none.</summary>
+/// <summary>Keeps a whole copy of the database for each of the last days, or fewer where the disk has no room.</summary>
 /// <param name="turn">Held by whoever uses the source.</param>
 public sealed class DailyCopies(SqliteConnection source, Lock turn, string path, TimeProvider clock, ILogger log)
 {
     private const int Kept = 7;
+    private const int Spare = 16 << 20; // bytes that stay free for what players do
     private const int PagesAStep = 100;
 
-    /// <summary>The latest first.</summary>
+    /// <summary>The latest first, and last the one that a game has made, or an earlier version.</summary>
     public static IEnumerable<string> Of(string path) => Directory
-        .GetFiles(Path.GetDirectoryName(Path.GetFullPath(path))!, Path.GetFileName(path) + ".????-??-??").OrderDescending();
+        .GetFiles(Path.GetDirectoryName(Path.GetFullPath(path))!, Path.GetFileName(path) + ".????-??-??").OrderDescending()
+        .Append(DatabaseFile.CopyOf(Path.GetFullPath(path))).Where(File.Exists);
 
-    /// <summary>Makes one now, unless today has its own, and at each midnight.</summary>
+    /// <summary>Makes one now and at each full hour, unless today has its own.</summary>
     public async Task KeepAsync(CancellationToken stop)
     {
         while (!stop.IsCancellationRequested)
@@ -25,21 +27,31 @@ public sealed class DailyCopies(SqliteConnection source, Lock turn, string path,
             {
                 Keep($"{path}.{Days.Date(now):O}", stop);
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException or InvalidDataException)
+            catch (Exception e) when (DatabaseFile.IsDamage(e))
+            {
+                log.LogError("{Path} is damaged. What players do now gets into no copy. Start the server again to choose one.", path);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
             {
                 log.LogError("No copy of {Path} could be made: {Reason}", path, e.Message);
             }
 
-            await Task.Delay(TimeSpan.FromSeconds(Days.NextDay(now) - now), stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            var rest = TimeSpan.FromSeconds(Days.Hour - now % Days.Hour);
+            await Task.Delay(rest, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
 
     private void Keep(string file, CancellationToken stop)
     {
-        if (File.Exists(file))
-            return;
-
         var next = path + ".new";
+        File.Delete(next); // a killed server may have left half of one
+        var size = File.Exists(file) ? 0 : new FileInfo(path).Length;
+        var hasRoom = MakeRoom(size + Spare);
+        if (size == 0)
+            return;
+        if (!hasRoom)
+            throw new IOException("The disk has no room for it.");
+
         try
         {
             if (!Copy(next, stop))
@@ -51,8 +63,17 @@ public sealed class DailyCopies(SqliteConnection source, Lock turn, string path,
         }
         finally
         {
-            File.Delete(next); // one that has filled the disk would leave no room for the players
+            File.Delete(next);
         }
+    }
+
+    /// <summary>The oldest go until the disk has as many free bytes, but never the last.</summary>
+    private bool MakeRoom(long bytes)
+    {
+        var disk = new DriveInfo(Path.GetFullPath(path));
+        foreach (var old in Of(path).Skip(1).Reverse().TakeWhile(_ => disk.AvailableFreeSpace < bytes))
+            File.Delete(old);
+        return disk.AvailableFreeSpace >= bytes;
     }
 
     /// <summary>In small steps, between which the server goes on. False when it was stopped.</summary>

@@ -5,8 +5,8 @@ using Microsoft.Extensions.Logging;
 namespace Gloamfield.Server.Storage;
 
 /// <summary>
-/// Opens the file that holds every player, and keeps a copy of it from each good start. A damaged one is set aside, never
-/// overwritten; the copy takes its place, and that of one that is gone.
+/// Opens the file that holds every player. A damaged one is set aside, never overwritten; a copy takes its place, and that of one
+/// that is gone.
 /// </summary>
 public static class DatabaseFile
 {
@@ -42,7 +42,10 @@ public static class DatabaseFile
 
     /// <summary>Opens the file, or creates it. Fails with an <see cref="UnusableFile"/>.</summary>
     /// <param name="path">The file, or ":memory:".</param>
-    /// <param name="asks">Leaves a damaged file as it is until <paramref name="restore"/> names the copy that takes its place.</param>
+    /// <param name="asks">
+    /// Leaves a damaged file as it is until <paramref name="restore"/> names the copy that takes its place. Else that of the last good
+    /// start does, and each good start makes one.
+    /// </param>
     public static (SqliteConnection Connection, Damage? Damage) Open(
         string path, TimeProvider clock, ILogger log, bool asks = false, string? restore = null)
     {
@@ -52,39 +55,44 @@ public static class DatabaseFile
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
             using var turn = TakeTurn(path);
-            return OpenOrReplace(path, clock, log, asks, restore);
+            File.Delete(CopyOf(path) + ".new"); // a killed game may have left half a copy, and with it no room
+            var opened = OpenOrReplace(path, clock, log, asks, asks ? restore : CopyOf(path));
+            if (!asks && opened.Damage == null)
+                KeepCopy(opened.Connection, path, log);
+            if (restore != null && opened.Damage == null)
+                log.LogWarning("{Path} is whole, so --restore was not used. To have the copy all the same, move the file away.", path);
+            return opened;
         }
         catch (Exception e) when (e is UnauthorizedAccessException or SqliteException or IOException and not UnusableFile)
         {
-            throw new UnusableFile(
-                $"{path} can't be used: {e.Message.TrimEnd('.')}. It needs a folder that can be written to, with room left.", e);
+            throw new UnusableFile($"{path} can't be used: {e.Message.TrimEnd('.')}. "
+                + "This user must be allowed to write to the file and to its folder, and the disk needs room.", e);
         }
     }
 
     private static (SqliteConnection Connection, Damage? Damage) OpenOrReplace(
-        string path, TimeProvider clock, ILogger log, bool asks, string? restore)
+        string path, TimeProvider clock, ILogger log, bool asks, string? copy)
     {
         try
         {
-            if (!File.Exists(path) && CopiesOf(path).Any())
+            if (!File.Exists(path) && (DailyCopies.Of(path).Any() || asks && copy != null))
                 throw new InvalidDataException("The file is gone.");
-            return (KeepCopy(Connect(path), path, log), null);
-        }
-        catch (Exception finding) when (asks && IsDamage(finding))
-        {
-            if (!File.Exists(restore))
-                throw new UnusableFile(WhatToDo(path, finding), finding);
-            log.LogWarning("What was left of {Path} lies in {Aside}; {Copy} takes its place.", path, SetAside(path, clock), restore);
-            File.Copy(restore, path);
-            return OpenOrReplace(path, clock, log, asks, restore: null);
+            return (Connect(path), null);
         }
         catch (Exception finding) when (IsDamage(finding))
         {
+            var hasCopy = File.Exists(copy);
+            if (asks && !hasCopy)
+                throw new UnusableFile(string.Join(Environment.NewLine, WhatToDo(path, copy, finding)), finding);
+
             var aside = SetAside(path, clock);
-            var restored = Restore(path, clock);
             log.LogError(finding, "{Path} is damaged. What was left of it lies in {Aside}; {Replacement} takes its place.",
-                path, aside, restored != null ? "the copy of its last good start" : "a new one");
-            return (restored ?? Connect(path), new Damage(aside, IsRestored: restored != null));
+                path, aside, hasCopy ? copy : "a new one");
+            if (!hasCopy)
+                return (Connect(path), new Damage(aside, IsRestored: false));
+            File.Copy(copy!, path);
+            var (connection, more) = OpenOrReplace(path, clock, log, asks, copy: null);
+            return (connection, more ?? new Damage(aside, IsRestored: true));
         }
     }
 
@@ -105,74 +113,62 @@ public static class DatabaseFile
     private static UnusableFile InUse(string path, Exception fault) =>
         new($"{path} is in use by another game or server. Close that one first.", fault);
 
-    private static string CopyOf(string path) => path + ".last-good";
+    /// <summary>That of the last good start of a game.</summary>
+    public static string CopyOf(string path) => path + ".last-good";
 
-    /// <summary>Whatever could take its place, the latest first.</summary>
-    private static IEnumerable<string> CopiesOf(string path) => DailyCopies.Of(path)
-        .Append(Path.GetFullPath(CopyOf(path))).Where(File.Exists).OrderByDescending(File.GetLastWriteTimeUtc);
-
-    private static string WhatToDo(string path, Exception finding) => string.Join(Environment.NewLine,
-    [
-        $"{path} is damaged: {finding.Message}",
-        "The server stays closed until you have chosen what takes its place. Start it once with one of these:",
-        .. CopiesOf(path).Select(copy => $"    --restore \"{copy}\"    as it was at {File.GetLastWriteTimeUtc(copy):u}"),
-        "Or move it and its copies away to begin without any players.",
-    ]);
-
-    private static bool IsDamage(Exception fault) =>
-        fault is InvalidDataException or SqliteException { SqliteErrorCode: SqliteCorrupt or SqliteNotADatabase };
-
-    /// <summary>None when there is no copy, or when that is damaged as well.</summary>
-    private static SqliteConnection? Restore(string path, TimeProvider clock)
+    private static IEnumerable<string> WhatToDo(string path, string? missing, Exception finding)
     {
-        if (!File.Exists(CopyOf(path)))
-            return null;
-        try
-        {
-            File.Copy(CopyOf(path), path);
-            return Connect(path);
-        }
-        catch (Exception finding) when (IsDamage(finding))
-        {
-            SetAside(path, clock);
-            return null;
-        }
+        yield return $"{path} is damaged: {finding.Message}";
+        if (missing != null)
+            yield return $"There is no {missing} to restore.";
+
+        var copies = DailyCopies.Of(path).OrderByDescending(File.GetLastWriteTimeUtc).ToList();
+        if (copies.Count > 0)
+            yield return "The server stays closed until you have chosen what takes its place. Start it once with one of these:";
+        foreach (var copy in copies)
+            yield return $"    --restore \"{copy}\"    as it was at {File.GetLastWriteTimeUtc(copy):u}";
+        yield return copies.Count > 0
+            ? "Or move it and its copies away to begin without any players."
+            : "It has no copy. To begin without any players, move it away and start without --restore.";
     }
 
+    /// <summary>Tells a file that is damaged from one that can't be reached.</summary>
+    public static bool IsDamage(Exception fault) =>
+        fault is InvalidDataException or SqliteException { SqliteErrorCode: SqliteCorrupt or SqliteNotADatabase };
+
     /// <summary>The last copy stands until the next one is whole. The game can be played without one.</summary>
-    private static SqliteConnection KeepCopy(SqliteConnection connection, string path, ILogger log)
+    private static void KeepCopy(SqliteConnection connection, string path, ILogger log)
     {
         try
         {
             using var command = connection.CreateCommand();
             command.CommandText = "select count(*) from player";
-            if (command.ExecuteScalar() is 0L)
-                return connection; // nothing worth more than what the last copy holds
-
-            // A game that was killed leaves its past in the journal. Were that lost, the file would pass for a new one.
-            command.CommandText = "pragma wal_checkpoint(truncate)";
-            command.ExecuteNonQuery();
-
-            Write(connection, CopyOf(path));
+            if (command.ExecuteScalar() is not 0L) // else it is worth no more than what the last copy holds
+                Write(connection, CopyOf(path));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
         {
             log.LogWarning("No copy of {Path} could be made: {Reason}", path, e.Message);
         }
-
-        return connection;
     }
 
     /// <summary>Writes all that a connection sees to a file, which is whole as soon as it is there.</summary>
     private static void Write(SqliteConnection connection, string path)
     {
         var next = path + ".new";
-        CreateForOwner(next);
-        using var command = connection.CreateCommand();
-        command.CommandText = "vacuum into $file";
-        command.Parameters.AddWithValue("$file", next);
-        command.ExecuteNonQuery();
-        PutInPlace(next, path);
+        try
+        {
+            CreateForOwner(next);
+            using var command = connection.CreateCommand();
+            command.CommandText = "vacuum into $file";
+            command.Parameters.AddWithValue("$file", next);
+            command.ExecuteNonQuery();
+            PutInPlace(next, path);
+        }
+        finally
+        {
+            File.Delete(next); // half a file would leave no room for the players
+        }
     }
 
     /// <summary>An empty file in the place of whatever was there. Whoever reads it later could log in as any of its players.</summary>
@@ -246,7 +242,8 @@ public static class DatabaseFile
             };
         }
 
-        Run($"begin immediate; {Tables} pragma user_version={Version}; commit;");
+        // A killed server leaves its past in the journal. Were that lost, the file would pass for an older one.
+        Run($"begin immediate; {Tables} pragma user_version={Version}; commit; pragma wal_checkpoint(truncate);");
 
         void Run(string sql)
         {

@@ -106,16 +106,54 @@ public sealed class DatabaseFileTests : IDisposable
         Assert.Equal((7, today), (DailyCopies.Of(Path).Count(), DailyCopies.Of(Path).First()));
 
         File.WriteAllText(Path, "This was a game once.");
+        File.WriteAllText(Path + ".last-good", "A newer copy");
         var question = await Assert.ThrowsAsync<UnusableFile>(() => StartForManyAsync());
         Assert.Contains($"--restore \"{today}\"", question.Message);
+        Assert.Contains(".last-good", question.Message);
         await using var next = await StartForManyAsync("--restore", today);
         Assert.Equal(5, await (await next.LogInAsync()).ItemsAsync(Gold));
+        Assert.Equal("A newer copy", File.ReadAllText(Path + ".last-good")); // it can still be chosen
 
         Task<TestServer> StartForManyAsync(params string[] args) => TestServer.StartAsync(Path, setUp: options =>
         {
             var given = CommandLine.Read(args);
             return options with { DailyCopies = given.DailyCopies, Restore = given.Restore };
         });
+    }
+
+    [Fact]
+    public async Task A_file_that_is_damaged_while_it_serves_is_said_to_be()
+    {
+        await using var server = await TestServer.StartAsync();
+        using var connection = DatabaseFile.Connect(Path);
+        using (var forget = new SqliteCommand("pragma shrink_memory", connection))
+            forget.ExecuteNonQuery();
+        using (var file = File.Open(Path, FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+        {
+            file.Position = 4096;
+            file.Write(new byte[4096]);
+        }
+
+        using var stop = new CancellationTokenSource();
+
+        var copying = new DailyCopies(connection, new Lock(), Path, server.Clock, server).KeepAsync(stop.Token);
+        await stop.CancelAsync();
+        await copying;
+
+        Assert.Contains("is damaged", Assert.Single(server.Problems));
+    }
+
+    [Fact]
+    public async Task Half_a_copy_takes_no_room_on_a_full_disk()
+    {
+        await using (var server = await TestServer.StartAsync(Path))
+            await server.LogInAsync();
+        Directory.CreateDirectory(Path + ".last-good"); // where none can be put
+
+        await using var next = await TestServer.StartAsync(Path);
+
+        Assert.Contains("No copy", Assert.Single(next.Problems));
+        Assert.Empty(Directory.GetFiles(_folder, "*.new"));
     }
 
     [Theory]
