@@ -168,7 +168,12 @@ public sealed class CutOffJourneys : IDisposable
         Assert.True(HasExploded()); // in another battle, as he has given up the first
         Assert.Equal(1, _game.Global.storageData.TodayADCount);
 
-        void UseBomb() => _game.Click(_game.All<UIBattleADBtn>().Find(static film => film.curType == Battle.ADType.Bomb)!.Button);
+        void UseBomb()
+        {
+            Disarm(); // what he kills on the way could bring the choice of a new level
+            _game.Click(_game.All<UIBattleADBtn>().Find(static film => film.curType == Battle.ADType.Bomb)!.Button);
+        }
+
         static bool HasExploded() => Battle.GetADCount(Battle.ADType.Bomb) == 1;
     }
 
@@ -197,8 +202,8 @@ public sealed class CutOffJourneys : IDisposable
     private static void Gain()
     {
         Battle.GM_God = true;
-        Battle.controlHero!.weaponControl.equWeapons.ForEach(static weapon => weapon.GM_Disable = true);
-        Battle.controlHero.SetHp(Battle.controlHero.Hp - 10);
+        Disarm();
+        Battle.controlHero!.SetHp(Battle.controlHero.Hp - 10);
         Battle.controlHero.weaponControl.UpdateWeapon(Utils.Table.Load<DRWeapon>(MoreHealth), countLimit: true);
         Battle.AddGold(10);
         Battle.controlHero.AddExp(3);
@@ -258,6 +263,8 @@ public sealed class CutOffJourneys : IDisposable
         _game.WaitUntil(() => choice.Object.Active);
         _game.Click(choice.selectList[0].Button);
     }
+
+    private static void Disarm() => Battle.controlHero!.weaponControl.equWeapons.ForEach(static weapon => weapon.GM_Disable = true);
 
     private void Resume()
     {
