@@ -67,15 +67,17 @@ public sealed class ChallengeJourneys : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // the game ends before the server has heard of the victory
-    public void Diamonds_in_a_chest_that_a_won_trial_leaves_closed_are_paid_and_shown(bool isCutOff)
+    public void All_that_a_won_trial_brings_home_from_the_field_is_paid_and_shown(bool isCutOff)
     {
         _game.Click(Main.FindButton("ChallengeBtn")!);
         _game.Click(Card(2).enter);
         _game.Click(_game.WaitFor<UIChallengeInfor>().start);
         var battle = _game.WaitForBattle();
-        battle.DropItem(224001, battle.controlHero!.WPosition + new System.Numerics.Vector2(0, 9), default);
+        var items = Utils.Table.LoadAll<DRItem>().Select(static item => item.Id).ToList();
+        foreach (var item in items)
+            battle.DropItem(item, battle.controlHero!.WPosition + new System.Numerics.Vector2(0, 9), default);
         _game.Run(seconds: 0.1f);
-        var (diamonds, level) = (Diamonds, _game.Global._Wallet.Level);
+        var (owned, level) = (items.ToDictionary(item => item, item => _game.Global.GetOwned(item)), _game.Global._Wallet.Level);
 
         if (isCutOff)
         {
@@ -87,14 +89,17 @@ public sealed class ChallengeJourneys : IDisposable
             _game.EndBattle();
         }
 
-        var (found, won) = (battle.Harvest()[ItemIds.Diamonds], battle.Level.VictoryReward.GetValueOrDefault(ItemIds.Diamonds));
+        var (found, won) = (battle.Harvest(), battle.Level.VictoryReward);
         if (isCutOff)
             _game.Restart();
-        var fromLevelUps = Utils.Table.LoadAll<DRPlayerLevel>()
-            .Where(row => row.Id > level && row.Id <= _game.Global._Wallet.Level).Sum(static row => row.Award[ItemIds.Diamonds]);
-        Assert.Equal((diamonds + found + won + fromLevelUps, true), (Diamonds, found > 0));
+        var levelUps = Utils.Table.LoadAll<DRPlayerLevel>().Where(row => row.Id > level && row.Id <= _game.Global._Wallet.Level);
+        Assert.All(found, thing => Assert.Equal(
+            owned[thing.Key] + thing.Value + won.GetValueOrDefault(thing.Key)
+                + levelUps.Sum(row => row.Award.GetValueOrDefault(thing.Key)),
+            _game.Global.GetOwned(thing.Key)));
+        Assert.True(found[ItemIds.Diamonds] > 0);
         if (!isCutOff)
-            Assert.Contains(_game.All<ItemCommonPrefab>(), icon => icon.Count.Text == ItemCommonPrefab.CountText(found + won));
+            Assert.Contains(_game.All<ItemCommonPrefab>(), icon => icon.Count.Text == ItemCommonPrefab.CountText(found[ItemIds.Diamonds]));
     }
 
     [Theory]

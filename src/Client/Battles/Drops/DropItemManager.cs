@@ -1,4 +1,5 @@
 using Gloamfield.Engine.Templates;
+using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Battles.Drops;
 
@@ -80,20 +81,21 @@ public sealed class DropItemManager : GameComponent
             : place;
     }
 
-    /// <summary>None for gems where the hero grows by what it finds instead.</summary>
+    /// <summary>None for gems where the hero grows by what it finds instead, nor in a trial for what it doesn't pay.</summary>
     private Template? TemplateFor(ItemType type) => type switch
     {
-        ItemType.Gold => goldPrefab,
         ItemType.GemExp => Battle.Instance.fightLvUpType == FightLevUpType.Pick ? null : expGemPrefab,
         ItemType.HpBottle => bottleHpPrefab,
         ItemType.Magnet => magnetPrefab,
         ItemType.Bomb => BombPrefab,
         ItemType.BoxItem => treasureChestBrokenPrefab,
         ItemType.BoxWeapon => treasureChestPrefab,
-        ItemType.BoxGold => treasureChestGoldPrefab,
         ItemType.BoxDiamond => treasureChestDiamondPrefab,
         ItemType.PetBox_Fight => treasureChestPetPrefab,
         ItemType.WeaponbBox_Fight => treasureChestWeaponPrefab,
+        _ when Battle.Instance.levelType == LevelType.Challenge => null, // all else is only worth taking home
+        ItemType.Gold => goldPrefab,
+        ItemType.BoxGold => treasureChestGoldPrefab,
         _ => normalItemPrefab,
     };
 
