@@ -34,14 +34,16 @@ public static class Referee
         Refuse.If(report.Victory && longest < QuickestWin(level), err.LevelPassError);
 
         var seconds = Math.Clamp(report.LevelLast, 0, longest);
-        var kills = Math.Clamp(report.LevelKill, 0, KillsASecond * longest);
+        var mostKills = KillsASecond * longest;
+        var leastKills = report.Victory && (PassType)level.PassType == PassType.KillAmount ? level.PassTypeParam : 0;
+        var kills = Math.Max(leastKills, Math.Clamp(report.LevelKill, 0, mostKills));
         var waves = level.EnemyWaves.FindAll(wave => LevelGoals.StartOfWave(level, wave) < longest);
         var bosses = waves.Sum(wave => player.Tables.Find<DRWaves>(wave)?.BOSSGroup.Count ?? 0);
-        var reportsNoTime = (LevelType)level.Type is LevelType.DailyActivity or LevelType.DailyPet;
+        var reportsLittle = (LevelType)level.Type is LevelType.DailyActivity or LevelType.DailyPet; // neither time nor kills
         return new Outcome(level, report.Victory)
         {
             IsFirstWin = report.Victory && IsStillToWin(player, level),
-            Counts = report.Victory || (reportsNoTime ? longest : seconds) >= ShortestThatCounts,
+            Counts = report.Victory || (reportsLittle ? longest : seconds) >= ShortestThatCounts,
             BegunToday = player.IsToday(run.Started),
             Seconds = seconds,
             Wave = waves.Contains(report.LevelTurn) ? report.LevelTurn : 0,
@@ -50,7 +52,7 @@ public static class Referee
             BossHealthLeft = bosses > 0 ? Math.Clamp(report.LevelRate, 0, 100) : 0,
             EvolvedWeapons = Math.Clamp(report.MergeWeapon, 0, Possible(MostEvolved, longest)),
             TrialGift = player.Tables.All<DREquipment>().Any(row => row.WeaponLimitGiftId == report.Experience) ? report.Experience : 0,
-            Loot = Loot(player, report, longest, kills),
+            Loot = Loot(player, report, longest, reportsLittle ? mostKills : kills),
         };
     }
 

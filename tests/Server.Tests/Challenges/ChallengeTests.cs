@@ -141,6 +141,7 @@ public class ChallengeTests
         await player.Try(call, report);
 
         Assert.Equal(refusal == null ? Level(level).VictoryReward[prize] : 0, await player.Owned(prize) - before);
+        Assert.Equal(refusal == null ? Level(level).PassTypeParam : 0, await player.Counted(TaskMainType.DefeatMonsterCount));
     }
 
     private static DRLevel Level(int id) => TestPlayer.Tables.Row<DRLevel>(id);

@@ -54,18 +54,23 @@ public class TalentTests
     }
 
     [Theory] // the key talent of step 96 finds a drawing for every 500 enemies
-    [InlineData(86, 1500, 0)]
-    [InlineData(96, 1499, 2)]
-    [InlineData(96, 9000, 4)]
-    public async Task A_battle_pays_the_drawings_that_a_key_talent_can_have_found(int special, int kills, int kept)
+    [InlineData(1, 86, 1500, 0)]
+    [InlineData(1, 96, 1499, 2)]
+    [InlineData(1, 96, 9000, 4)]
+    [InlineData(3001, 86, 0, 0)]
+    [InlineData(3001, 96, 0, 4)] // it reports no kills
+    [InlineData(5001, 96, 0, 4)]
+    [InlineData(5001, 96, 0, 0, 5)] // no time for 500
+    public async Task A_battle_pays_the_drawings_that_a_key_talent_can_have_found(
+        int level, int special, int kills, int kept, int seconds = 600)
     {
-        await using var player = await Start();
+        await using var player = await Start(passed: 6);
         await player.Change<EvolveData>(progress => (progress.Commons, progress.Special) = (96, special));
-        var report = await player.Fight(1, won: false);
+        var report = await player.Fight(level, won: false, seconds);
         report.LevelKill = kills;
         report.DropItem.Add(new Dictionary<int, int> { [213001] = 1, [213002] = 3 });
 
-        await player.Call(CallNames.RpcLevelSettle, report);
+        await player.Call<object>(level == 1 ? nameof(CallNames.RpcLevelSettle) : nameof(CallNames.RpcDayActivityDone), report);
 
         Assert.Equal(kept, await player.Owned(213001) + await player.Owned(213002));
     }
