@@ -23,6 +23,12 @@ internal static class GearRules
             content.Expect<DREquipmentEff>(carried.Exists(row => row.Condition == (int)moment), $"no piece has an effect at {moment}");
         foreach (var row in content.All<DREquipmentEff>().Where(row => row.AccessoryType == 1))
             content.Expect(carried.Contains(row), row, "Id", "lies on no piece");
+        foreach (var piece in content.All<DREquipment>())
+        {
+            var effects = piece.EquipmentEff.ConvertAll(id => (EquipmentEffType?)content.Find<DREquipmentEff>(id)?.Type);
+            content.Expect(!effects.Contains(EquipmentEffType.SuperShockWave) || effects.Contains(EquipmentEffType.RangeDmgReduction),
+                piece, nameof(piece.EquipmentEff), "sweeps no shots away without an effect that softens them");
+        }
 
         CheckWeapons(content, carried);
         CheckMerges(content);
