@@ -8,6 +8,10 @@ public sealed class WeaponOffersTests
     private const int Bat = 1;
     private const int SuperBat = 200;
     private const int BatPartner = 101;
+    private const int Crown = 10;
+    private const int Wand = 18;
+    private const int ExpUp = 102;
+    private const int GoldUp = 103;
 
     [Theory]
     [InlineData("3", "55;45", "", 3, 3)] // all of them are weapons
@@ -45,6 +49,26 @@ public sealed class WeaponOffersTests
         owned.UpdateWeapon(choice.GetRandomWeapon(), countLimit: true);
         Assert.False(choice.Draw());
         Assert.Null(choice.GetRandomWeapon());
+    }
+
+    [Theory]
+    [InlineData(1, GoldUp, Crown, true)]
+    [InlineData(1001, GoldUp, Crown, false)] // trials pay no gold
+    [InlineData(1001, ExpUp, Wand, true)]
+    [InlineData(5001, ExpUp, Wand, false)] // Pet Island has no gems
+    public void A_passive_is_offered_where_it_raises_something_or_once_for_a_weapon_to_evolve(
+        int level, int passive, int partner, bool raises)
+    {
+        using var test = new TestBattle(seed: 1, level, saved: null, new Row("Level", level, ("LevelWeapon", $"{passive}")));
+        test.Run(seconds: 0.1f);
+
+        Assert.Equal(raises, IsOffered());
+        test.Hero.weaponControl.EquipWeapon(partner);
+        Assert.True(IsOffered());
+        test.Battle.ChooseWeapon(Utils.Table.Load<DRWeapon>(passive)!);
+        Assert.Equal(raises, IsOffered());
+
+        bool IsOffered() => test.Battle.WeaponOffers.Draw() && test.Battle.WeaponOffers.Options.Exists(row => row.Id == passive);
     }
 
     [Theory]

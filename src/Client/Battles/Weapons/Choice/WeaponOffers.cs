@@ -1,3 +1,5 @@
+using static Gloamfield.Shared.Tables.TableDefine.Level;
+
 namespace Gloamfield.Client.Battles.Weapons.Choice;
 
 /// <summary>
@@ -101,10 +103,23 @@ public sealed class WeaponOffers(Battle battle)
 
     private bool IsValid(DRWeapon row)
     {
-        if (Owned.GetWeaponeHasEvolution(row) || !Owned.CheckWeaponIfAddPool(row) || Owned.isUnEquipWeapon(row))
+        if (Owned.GetWeaponeHasEvolution(row) || !Owned.CheckWeaponIfAddPool(row) || Owned.isUnEquipWeapon(row) || IsUseless(row))
             return false;
         var canGrow = Owned.GetWeaponLevel(row.Id) < Const.MaxWeaponLevel - 1;
         return canGrow || (row.Type != (int)WeaponGroupType.Passive && Owned.HasEvolutionWeapon(row, out _));
+    }
+
+    /// <summary>A passive that raises nothing in this battle is only taken once, for a weapon to evolve with it.</summary>
+    private bool IsUseless(DRWeapon row)
+    {
+        var raisesNothing = (PassiveType)row.AdditionType switch
+        {
+            PassiveType.GoldUp => battle.levelType == LevelType.Challenge,
+            PassiveType.ExpUp => battle.fightLvUpType == FightLevUpType.Pick,
+            _ => false,
+        };
+        return raisesNothing
+            && (Owned.HasWeapon(row) || !Owned.GetVaildNormalWeapons().Exists(weapon => weapon.TableData.Compose.Contains(row.Id)));
     }
 
     private void InitRandomPools()
