@@ -98,8 +98,9 @@ public sealed class ChallengeJourneys : IDisposable
                 + levelUps.Sum(row => row.Award.GetValueOrDefault(thing.Key)),
             _game.Global.GetOwned(thing.Key)));
         Assert.True(found[ItemIds.Diamonds] > 0);
+        var shown = ItemCommonPrefab.CountText(found[ItemIds.Diamonds] + won.GetValueOrDefault(ItemIds.Diamonds));
         if (!isCutOff)
-            Assert.Contains(_game.All<ItemCommonPrefab>(), icon => icon.Count.Text == ItemCommonPrefab.CountText(found[ItemIds.Diamonds]));
+            Assert.Contains(_game.All<ItemCommonPrefab>(), icon => icon.Count.Text == shown);
     }
 
     [Theory]
