@@ -14,6 +14,7 @@ public static class StoredForm
 
     private static readonly JsonSerializerOptions Options = new()
     {
+        IncludeFields = true,
         PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate, // lists and maps need no setter
         Converters = { new MessageConverter() },
     };

@@ -1,4 +1,6 @@
+using System.Reflection;
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 using System.Text.RegularExpressions;
 using Gloamfield.Client.Net;
 using Gloamfield.Server.Players;
@@ -99,6 +101,15 @@ public class StoredNameTests
     private static IEnumerable<(string Name, Type Type)> MembersOf(Type type) => type.IsAssignableTo(typeof(IMessage))
         ? ((IMessage)Activator.CreateInstance(type)!).Descriptor.Fields.InDeclarationOrder()
             .Select(field => (field.JsonName, type.GetProperty(field.PropertyName)!.PropertyType))
-        : Form.GetTypeInfo(type).Properties.Where(static member => member.Set != null || member.PropertyType.IsGenericType)
+        : Form.GetTypeInfo(type).Properties.Where(IsReadBack)
             .Select(static member => (member.Name, member.PropertyType));
+
+    private static bool IsReadBack(JsonPropertyInfo member)
+    {
+        if (member.Set != null || member.PropertyType.IsGenericType) // lists and maps need no setter
+            return true;
+        Assert.False(member.AttributeProvider is PropertyInfo { CanWrite: true },
+            $"{member.DeclaringType.Name}.{member.Name} is stored but never read back: its setter has to be public.");
+        return false; // worked out from others
+    }
 }
