@@ -33,10 +33,13 @@ internal static class BattleRules
             row, nameof(row.DebutAction), "is no Clip of any file in content/Skeletons");
         content.Expect(row.BirthOffset.Count is 0 or 2, row, nameof(row.BirthOffset), "is not x;y");
         content.Expect(row.RepelledAxis.Count is 0 or 2, row, nameof(row.RepelledAxis), "is not x;y");
-        foreach (var weapon in row.Skill.Concat(row.ComboSkill).Concat(row.TriggerSkill).Concat(row.DeadSkill))
+        foreach (var weapon in AttacksOf(row))
             content.Expect(content.Find<DRWeapon>(weapon)?.Type == (int)WeaponGroupType.Monster,
                 row, nameof(row.Skill), $"arms it with {weapon}, which is no enemy's weapon");
     }
+
+    private static IEnumerable<int> AttacksOf(DREnemy row) =>
+        [.. row.Skill, .. row.ComboSkill, .. row.TriggerSkill, .. row.DeadSkill];
 
     private static void CheckWeapon(GameContent content, DRWeapon row)
     {
@@ -69,9 +72,13 @@ internal static class BattleRules
                 break;
             case WeaponGroupType.Super or WeaponGroupType.PetSuper:
                 content.Expect(row.Desc.Count == 1, row, nameof(row.Desc), "is not one text");
+                content.Expect(content.All<DRWeapon>().Any(weapon => weapon.CompositeResults.Contains(row.Id)),
+                    row, "Id", "is what no weapon evolves into: name it in a CompositeResults");
                 break;
             case WeaponGroupType.Monster:
                 content.Expect(row.EnemyWeaponData.Length > 0, row, nameof(row.EnemyWeaponData), "names no data");
+                content.Expect(content.All<DREnemy>().Any(enemy => AttacksOf(enemy).Contains(row.Id)),
+                    row, "Id", "is no enemy's attack: name it in a Skill, ComboSkill or DeadSkill of Enemy.txt");
                 break;
         }
 
