@@ -63,7 +63,8 @@ public class DeedTests
 
         await Deeds[kind](player);
 
-        Assert.True(await ProgressOfTasks(player, kind) > before);
+        Assert.True(await ProgressOfTasks(player, kind) > before,
+            $"A player has done {kind}, and no task of that kind moves: the rule that does it has to call player.Progress.Raise.");
     }
 
     [Fact]
