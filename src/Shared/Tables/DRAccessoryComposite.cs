@@ -8,7 +8,7 @@ public sealed class DRAccessoryComposite : GameDataRowBase
     /// <summary>The second number is how many copies a merge takes.</summary>
     public List<int> SameAccessory { get; private set; } = [];
 
-    /// <summary>Quality level and number of others.</summary>
+    /// <summary>Nothing reads it.</summary>
     public List<int> AnyAccessory { get; private set; } = [];
 
     public override void Parse(string[] cells)

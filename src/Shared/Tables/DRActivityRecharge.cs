@@ -6,7 +6,9 @@ public sealed class DRActivityRecharge : GameDataRowBase
     /// <summary>1 counts dollars, 2 diamonds.</summary>
     public int Type { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public string Desc { get; private set; } = "";
+
     public Dictionary<int, int> Award { get; private set; } = [];
 
     /// <summary>Amount to reach.</summary>

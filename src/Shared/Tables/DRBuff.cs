@@ -6,6 +6,7 @@ public sealed class DRBuff : GameDataRowBase
     /// <summary>For people who read the table and the log, not for players.</summary>
     public string Name { get; private set; } = "";
 
+    /// <summary>Nothing reads it.</summary>
     public string Icon { get; private set; } = "";
 
     /// <summary>Receiving it also triggers the actor's cheer.</summary>
@@ -32,7 +33,7 @@ public sealed class DRBuff : GameDataRowBase
     /// <summary>What resistance shortens: <see cref="TableDefine.Skill.BuffResistanceType"/>.</summary>
     public int ResistanceType { get; private set; }
 
-    /// <summary>Grows or shrinks the carrier; 0 and 1 leave it alone.</summary>
+    /// <summary>Nothing reads it.</summary>
     public float Size { get; private set; }
 
     /// <summary>Points for each tick, harm or healing.</summary>

@@ -6,7 +6,9 @@ public sealed class DRCoiledRecharge : GameDataRowBase
     /// <summary>The round, from 1.</summary>
     public int GroupSort { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public int GearSort { get; private set; }
+
     public int Time { get; private set; }
 
     /// <summary>Dollars within the round.</summary>

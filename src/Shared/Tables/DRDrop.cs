@@ -15,11 +15,22 @@ public sealed class DRDrop : GameDataRowBase
     /// <summary>"(item, count, weight)"; the weight is a percentage when each entry is rolled alone.</summary>
     public List<string> DropWeight { get; private set; } = [];
 
+    /// <summary>Nothing reads it.</summary>
     public List<int> DropIDWeight1 { get; private set; } = [];
+
+    /// <summary>Nothing reads it.</summary>
     public List<int> DropIDWeight2 { get; private set; } = [];
+
+    /// <summary>Nothing reads it.</summary>
     public List<int> DropIDWeight3 { get; private set; } = [];
+
+    /// <summary>Nothing reads it.</summary>
     public List<int> DropWeight1 { get; private set; } = [];
+
+    /// <summary>Nothing reads it.</summary>
     public List<int> DropWeight2 { get; private set; } = [];
+
+    /// <summary>Nothing reads it.</summary>
     public List<int> DropWeight3 { get; private set; } = [];
 
     public override void Parse(string[] cells)

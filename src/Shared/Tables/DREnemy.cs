@@ -19,6 +19,7 @@ public sealed class DREnemy : GameDataRowBase
     /// <summary>Before the wave's and the level's factors.</summary>
     public int Atk { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public int Def { get; private set; }
 
     /// <summary>Units per second, before the wave's factor.</summary>
@@ -42,6 +43,7 @@ public sealed class DREnemy : GameDataRowBase
     /// <summary><see cref="TableDefine.ActorType"/>.</summary>
     public int EnemyCategory { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public bool BigBoss { get; private set; }
 
     /// <summary>x and y added to the place where it appears.</summary>
@@ -59,6 +61,7 @@ public sealed class DREnemy : GameDataRowBase
     /// <summary>Seconds that push lasts.</summary>
     public float RepelledTime { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public float Size { get; private set; }
 
     /// <summary><see cref="DRDrop"/> ids rolled at death, after those of its wave.</summary>

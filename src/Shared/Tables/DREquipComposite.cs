@@ -14,10 +14,10 @@ public sealed class DREquipComposite : GameDataRowBase
     /// <summary>Quality level that a demotion returns to.</summary>
     public int DemoteEquip { get; private set; }
 
-    /// <summary>Item id to count.</summary>
+    /// <summary>Nothing reads it.</summary>
     public Dictionary<int, int> CompositeMaterial { get; private set; } = [];
 
-    /// <summary>Pieces that a demotion gives back.</summary>
+    /// <summary>Nothing reads it.</summary>
     public int ReturnQuantity { get; private set; }
 
     public override void Parse(string[] cells)

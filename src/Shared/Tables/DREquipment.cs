@@ -52,7 +52,7 @@ public sealed class DREquipment : GameDataRowBase
     /// <summary><see cref="DREquipmentEff"/> ids.</summary>
     public List<int> EquipmentEff { get; private set; } = [];
 
-    /// <summary>Drawings that taking it apart gives.</summary>
+    /// <summary>Nothing reads it.</summary>
     public int Drawing { get; private set; }
 
     /// <summary>What a demotion turns it into.</summary>

@@ -3,7 +3,9 @@ namespace Gloamfield.Shared.Tables;
 /// <summary>What a piece of equipment, an accessory or a pet does besides its numbers.</summary>
 public sealed class DREquipmentEff : GameDataRowBase
 {
+    /// <summary>Nothing reads it.</summary>
     public string Name { get; private set; } = "";
+
     public string Desc { get; private set; } = "";
 
     /// <summary>Of one group only the highest id works.</summary>

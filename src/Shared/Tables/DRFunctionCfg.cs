@@ -18,6 +18,7 @@ public sealed class DRFunctionCfg : GameDataRowBase
     /// <summary>How its button looks until then: <see cref="TableDefine.OpenFuncType"/>.</summary>
     public int OpenType { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public int OpenValue { get; private set; }
 
     /// <summary>Opening it is announced.</summary>

@@ -3,7 +3,7 @@ namespace Gloamfield.Shared.Tables;
 /// <summary>A step of a growth fund.</summary>
 public sealed class DRFund : GameDataRowBase, ITieredStep
 {
-    /// <summary><see cref="TableDefine.FundType"/>.</summary>
+    /// <summary>Nothing reads it.</summary>
     public int Type { get; private set; }
 
     public Dictionary<int, int> FreePresents { get; private set; } = [];
@@ -13,6 +13,7 @@ public sealed class DRFund : GameDataRowBase, ITieredStep
     /// <summary>Player level.</summary>
     public int require { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public int RelateId { get; private set; }
 
     /// <summary><see cref="DRShop"/> that stands for the free track in the player's record.</summary>

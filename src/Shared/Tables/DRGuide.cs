@@ -42,8 +42,13 @@ public sealed class DRGuide : GameDataRowBase
     /// <summary>Seconds before it does.</summary>
     public float Delay { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public string OpenUI { get; private set; } = "";
+
+    /// <summary>Nothing reads it.</summary>
     public List<int> UIParams { get; private set; } = [];
+
+    /// <summary>Nothing reads it.</summary>
     public int UIParamsEX { get; private set; }
 
     /// <summary>Only the control or part of this name takes the click; empty allows any.</summary>

@@ -39,17 +39,19 @@ public sealed class DRItem : GameDataRowBase
     /// <summary>What a pick-up is worth: experience, gold, percent of health; of a keepsake, the diamonds for a spare one.</summary>
     public int Value { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public int IsShow { get; private set; }
 
-    /// <summary>Most in one stack.</summary>
+    /// <summary>Nothing reads it.</summary>
     public int Overlay { get; private set; }
 
     /// <summary>Where to find more: <see cref="TableDefine.WayType"/> numbers.</summary>
     public List<string> GetWay { get; private set; } = [];
 
-    /// <summary>Player level needed to use it.</summary>
+    /// <summary>Nothing reads it.</summary>
     public int UseLv { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public bool IsPassDue { get; private set; }
 
     /// <summary>An arrow points to it while it lies on the battlefield.</summary>

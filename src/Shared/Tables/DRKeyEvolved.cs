@@ -11,7 +11,7 @@ public sealed class DRKeyEvolved : GameDataRowBase
     /// <summary>Attribute to value.</summary>
     public Dictionary<int, float> Attribute { get; private set; } = [];
 
-    /// <summary>Player level shown with it.</summary>
+    /// <summary>Nothing reads it.</summary>
     public int UnlockLv { get; private set; }
 
     public override void Parse(string[] cells)

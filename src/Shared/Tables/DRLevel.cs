@@ -102,7 +102,7 @@ public sealed class DRLevel : GameDataRowBase
     /// <summary>Gifts offered after a win.</summary>
     public List<int> WinGift { get; private set; } = [];
 
-    /// <summary>Gifts offered during the battle.</summary>
+    /// <summary>Nothing reads it.</summary>
     public List<int> BattleGift { get; private set; } = [];
 
     public override void Parse(string[] cells)

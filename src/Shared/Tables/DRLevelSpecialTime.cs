@@ -3,6 +3,7 @@ namespace Gloamfield.Shared.Tables;
 /// <summary>Which level a daily special mode plays on which day; the last row that fits wins.</summary>
 public sealed class DRLevelSpecialTime : GameDataRowBase
 {
+    /// <summary>Nothing reads it.</summary>
     public string Name { get; private set; } = "";
 
     /// <summary>The mode, a <see cref="TableDefine.Level.LevelType"/>.</summary>

@@ -39,6 +39,7 @@ public sealed class DRLimitGift : GameDataRowBase
     /// <summary>Level progress from which it is offered.</summary>
     public int UnlockLevel { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public int UnlockEquip { get; private set; }
 
     /// <summary>Seconds it stays open.</summary>
@@ -47,6 +48,7 @@ public sealed class DRLimitGift : GameDataRowBase
     /// <summary><see cref="DRShop"/> with its price; 0 for none.</summary>
     public int ShopID { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public List<float> SumSection { get; private set; } = [];
 
     public override void Parse(string[] cells)

@@ -3,12 +3,13 @@ namespace Gloamfield.Shared.Tables;
 /// <summary>What patrols bring in at a stage of progress: the id is the number of levels passed.</summary>
 public sealed class DRPatrol : GameDataRowBase
 {
+    /// <summary>Nothing reads it.</summary>
     public int CurrentLevel { get; private set; }
 
     /// <summary>Seconds of one round. Only whole rounds can be collected.</summary>
     public int SingleTime { get; private set; }
 
-    /// <summary>Left empty: a round pays its share of the hourly gold and experience.</summary>
+    /// <summary>Nothing reads it: a round pays its share of the hourly gold and experience.</summary>
     public Dictionary<int, int> SingleFixedReward { get; private set; } = [];
 
     /// <summary>An item, and after how many rounds one of it is found.</summary>

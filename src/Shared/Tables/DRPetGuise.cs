@@ -16,7 +16,7 @@ public sealed class DRPetGuise : GameDataRowBase
     /// <summary>What unlocks it, item id to count.</summary>
     public Dictionary<int, int> ActivateItem { get; private set; } = [];
 
-    /// <summary>The <see cref="DRPet"/>.</summary>
+    /// <summary>Nothing reads it.</summary>
     public int PetId { get; private set; }
 
     public override void Parse(string[] cells)

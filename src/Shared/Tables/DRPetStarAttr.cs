@@ -8,6 +8,7 @@ public sealed class DRPetStarAttr : GameDataRowBase
     /// <summary>Highest pet level at this star.</summary>
     public int MaxLv { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public int Group { get; private set; }
 
     /// <summary>Attribute to value at level 1.</summary>

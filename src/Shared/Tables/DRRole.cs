@@ -18,7 +18,7 @@ public sealed class DRRole : GameDataRowBase
     /// <summary>Its skeleton, and its template among the hero entities.</summary>
     public string Model { get; private set; } = "";
 
-    /// <summary>Owned from the start.</summary>
+    /// <summary>Nothing reads it.</summary>
     public bool IsDefault { get; private set; }
 
     /// <summary>Item id to count.</summary>

@@ -4,6 +4,8 @@ namespace Gloamfield.Shared.Tables;
 public sealed class DRSevenDays : GameDataRowBase
 {
     public int Days { get; private set; }
+
+    /// <summary>Nothing reads it.</summary>
     public int Position { get; private set; }
 
     /// <summary><see cref="TableDefine.SkipType"/>.</summary>

@@ -56,10 +56,10 @@ public sealed class DRShop : GameDataRowBase
     /// <summary>Product id in the store.</summary>
     public string GoogleId { get; private set; } = "";
 
-    /// <summary>Tier of a growth fund, 1 or 2.</summary>
+    /// <summary>Nothing reads it.</summary>
     public int FunTier { get; private set; }
 
-    /// <summary>Product id in the other store.</summary>
+    /// <summary>Nothing reads it.</summary>
     public string IOSId { get; private set; } = "";
 
     public override void Parse(string[] cells)

@@ -6,6 +6,7 @@ public sealed class DRSignInAward : GameDataRowBase
     /// <summary>Only group 1 is shown.</summary>
     public int Group { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public int NextGroup { get; private set; }
 
     /// <summary>1 to 7.</summary>

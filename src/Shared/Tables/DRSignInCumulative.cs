@@ -4,7 +4,11 @@ namespace Gloamfield.Shared.Tables;
 public sealed class DRSignInCumulative : GameDataRowBase
 {
     public int Group { get; private set; }
+
+    /// <summary>Nothing reads it.</summary>
     public int NextGroup { get; private set; }
+
+    /// <summary>Nothing reads it.</summary>
     public int Position { get; private set; }
 
     /// <summary>Days claimed; the last row's number is the length of a round.</summary>

@@ -33,7 +33,11 @@ public sealed class DRTask : GameDataRowBase
 
     /// <summary>The task is listed once the level that stands first here is passed.</summary>
     public List<int> OpenLevel { get; private set; } = [];
+
+    /// <summary>Nothing reads it.</summary>
     public bool IsShow { get; private set; }
+
+    /// <summary>Nothing reads it.</summary>
     public int OrderInGroup { get; private set; }
 
     public override void Parse(string[] cells)

@@ -6,6 +6,7 @@ public sealed class DRTopUpAccumulate : GameDataRowBase
     /// <summary>Only group 1 is listed.</summary>
     public int Group { get; private set; }
 
+    /// <summary>Nothing reads it.</summary>
     public int Position { get; private set; }
 
     /// <summary>Purchases in all.</summary>
