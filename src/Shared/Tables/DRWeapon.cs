@@ -62,7 +62,7 @@ public sealed class DRWeapon : GameDataRowBase
     /// <summary><see cref="DRAudio"/> id of the shot.</summary>
     public int SkillBeginSound { get; private set; }
 
-    /// <summary>Whether the shot is heard.</summary>
+    /// <summary>True plays that sound once for all shots of an emission, false for each.</summary>
     public bool BeginSoundTimes { get; private set; }
 
     /// <summary><see cref="DRAudio"/> id of a loop while the weapon acts.</summary>
