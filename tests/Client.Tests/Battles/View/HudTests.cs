@@ -141,6 +141,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_fight_waits_behind_the_question_of_a_dead_line()
+    {
+        ClientEntry.initController.Reconnect("Socket Close");
+        _test.RunUntil(static () => IsOpen(Const.Path.PrefabUI.UIMessageBox), atMost: 60);
+        _test.Run(seconds: 0.5f);
+        Assert.Equal((FightUIState.PauseMenu, 0f), (fightUIState, _test.Stage.Clock.Scale));
+
+        Click(((UIMessageBox)FindUI(Const.Path.PrefabUI.UIMessageBox)!).OkBtn);
+        _test.Run(seconds: 0.5f);
+        Click(_hud.pausePage.ContinueBtn);
+        Assert.Equal((FightUIState.Normal, 1f), (fightUIState, _test.Stage.Clock.Scale));
+    }
+
+    [Fact]
     public void Arrow_keys_lead_the_hero_and_then_the_cards()
     {
         var start = _test.Hero.WPosition.X;

@@ -196,7 +196,7 @@ public sealed partial class UIBattle : UIDisplay
         _isPauseDue |= IsPlayerAway();
         weaponUpTips.CustomUpdate(seconds);
         ShowClock();
-        if (!IsTopActive)
+        if (!IsTopActive && Stage.Clock.Scale == 0)
             return; // the end of a film lets time run again: no panel may have opened below it
         var hasPressedStart = Stage.Input.Gamepad.WasPressed(GamepadButton.Start);
         if (hasPressedStart && fightUIState == FightUIState.PauseMenu)
