@@ -38,6 +38,16 @@ public sealed partial class InitController
         Utils.Debugger.Log($"CustomSesstionRefresh ExpireTime {session.ExpireTime} RefreshExpireTime {session.RefreshExpireTime}");
     }
 
+    /// <summary>Begins all tries anew after the game has given up.</summary>
+    public void GoOn()
+    {
+        NetState = DisconnectState.Reconnect;
+        _sinceTry = ReconnetTime - 1;
+        _tries = 0;
+        if (TokenExpired)
+            RefreshGoogleToken();
+    }
+
     protected override void OnUpdated(float seconds)
     {
         AwaitNextSocket();
@@ -112,27 +122,21 @@ public sealed partial class InitController
     private void GiveUp()
     {
         ChannelLogic.SendAnalyticsEvent(AnalyticsEvent.ServerBreak);
-        AskWhetherToGoOn(() => { });
+        AskWhetherToGoOn();
     }
 
-    private void AskWhetherToGoOn(Action onOk)
+    private void AskWhetherToGoOn()
     {
         NetState = DisconnectState.Disconnect;
         HoldLock(false);
-        Front.Ask("Tips_NetFail", "Tips_Reconnect", () =>
-        {
-            NetState = DisconnectState.Reconnect;
-            _sinceTry = ReconnetTime - 1;
-            _tries = 0;
-            onOk();
-        }, "Tips_Exit", Front.Restart);
+        Front.Ask("Tips_NetFail", "Tips_Reconnect", GoOn, "Tips_Exit", Front.Restart);
     }
 
     private void RefreshGoogleToken() => ChannelLogic.GoogleLogin(account =>
     {
         if (!account.sucess)
         {
-            AskWhetherToGoOn(RefreshGoogleToken);
+            AskWhetherToGoOn();
             return;
         }
 

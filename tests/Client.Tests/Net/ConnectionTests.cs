@@ -1,4 +1,5 @@
 using Gloamfield.Client.Net;
+using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Server;
 using Gloamfield.Shared.Schema;
@@ -172,6 +173,26 @@ public class ConnectionTests
         game.StartServer();
         game.Front.SayYes();
         game.RunUntil(() => ClientEntry.initController.NetState == Normal);
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_battle_before_he_could_be_asked_is_connected_again()
+    {
+        using var game = new TestGame();
+        game.StartBattle();
+        game.Back();
+        game.Click(game.WaitFor<UIBattle>().pausePage.ReturnBtn);
+        var leave = game.WaitFor<UIMessageBox>().CancelBtn; // the other question has to wait behind this one
+
+        var port = GameConstants.ServerPort;
+        GameConstants.SetServer("127.0.0.1", port: 1);
+        game.Global._connection!.Client!.Dispose();
+        ClientEntry.initController.Reconnect("Socket Close");
+        game.WaitUntil(() => ClientEntry.initController.NetState == Disconnect, atMost: 60);
+        GameConstants.SetServer("127.0.0.1", port); // it is back, but nobody tries any more
+        game.Click(leave);
+
+        game.WaitUntil(() => ClientEntry.initController.NetState == Normal);
     }
 
     [Fact]

@@ -37,7 +37,10 @@ public sealed partial class GlobalComponent
 
     private void GlobalDataUpdate(float seconds)
     {
-        if (ClientEntry.initController.NetState != InitController.DisconnectState.Normal)
+        var line = ClientEntry.initController;
+        if (line.NetState == InitController.DisconnectState.Disconnect && !Utils.UI.IsOpen(Const.Path.PrefabUI.UIMessageBox))
+            line.GoOn(); // nobody can answer the question any more: another scene or a result has closed it
+        if (line.NetState != InitController.DisconnectState.Normal)
             return;
         if (DayNow != timeData.NowDay && !_isTurningDay)
             Stage.Begin(TurnDay);
