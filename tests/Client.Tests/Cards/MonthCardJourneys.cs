@@ -19,6 +19,7 @@ public sealed class MonthCardJourneys
         game.Pay(card.price.button);
         game.CollectAward();
         Assert.Equal((true, false), (HasDot("MonthCards"), card.renewbtn.Object.Active));
+        game.MoveClock(TimeSpan.FromHours(-3)); // it was wrong, and is set back
         game.Collect(card.receiveBtn);
         Assert.Equal((diamonds + 380, false, true), (game.Global.Diamond, HasDot("MonthCards"), card.takenTips.Object.Active));
 

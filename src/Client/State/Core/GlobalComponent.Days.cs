@@ -7,7 +7,7 @@ public sealed partial class GlobalComponent
 {
     private bool hasCustomUpdate;
     private bool _isTurningDay;
-    private bool _isBehind; // what the server did unheard could not be read
+    private bool _isBehind; // what the server did unheard is still to be read
 
     /// <summary>Another day has begun, and the player's state has been read anew.</summary>
     public static event Action? NewDay;

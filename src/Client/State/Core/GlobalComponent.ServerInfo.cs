@@ -8,6 +8,7 @@ namespace Gloamfield.Client.State;
 public sealed partial class GlobalComponent
 {
     private const float SynchronizationTime = 120;
+    private const int ClockSlack = 60; // seconds that ours may run ahead
 
     private float curSynchronizationTime;
     private DateTimeOffset _lastSecond; // by the machine's clock
@@ -34,6 +35,7 @@ public sealed partial class GlobalComponent
                 return false;
 
             var info = ServerInfo.Parser.ParseJson(reply.Payload);
+            _isBehind |= !_init && info.ServerTime < Utils.TimeHelp.CurTime - ClockSlack; // put back, and the server's records with it
             Utils.TimeHelp.GetServerTime(info.ServerTime);
             if (!_init)
                 return true;
