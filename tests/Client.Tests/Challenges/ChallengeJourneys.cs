@@ -178,6 +178,30 @@ public sealed class ChallengeJourneys : IDisposable
     }
 
     [Fact]
+    public void A_specials_chests_open_also_when_its_result_comes_late()
+    {
+        ChallengeSamples.FightSpecials(_game, times: 0);
+        _game.Click(Main.FindButton("Special")!);
+        _game.Click(Panel().normalBtn.button);
+        var battle = _game.WaitForBattle();
+        battle.GM_God = true;
+        _game.Fight(seconds: 121);
+        _game.MoveClock(TimeSpan.FromMinutes(5));
+        var line = _game.Global._connection!;
+        _game.Global.ReConnectBind(_game.CutLine());
+        battle.PassFail();
+        _game.Click(_game.WaitFor<UIMessageBox>().OkBtn);
+        _game.ReturnHome();
+        _game.Global.ReConnectBind(line);
+        _game.Errors.Clear();
+
+        Assert.True(_game.Wait(_game.Global.SendLeftSettlement())); // as before the next battle
+        _game.Click(Chest(0));
+
+        _game.WaitFor<DailyChallengeDouble>();
+    }
+
+    [Fact]
     public void The_way_back_from_the_special_leads_to_the_levels_own_island()
     {
         ChallengeSamples.FightSpecials(_game, times: 0);

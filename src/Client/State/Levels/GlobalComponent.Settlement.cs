@@ -65,6 +65,7 @@ public sealed partial class GlobalComponent
 
         if (!await GetAllData(withRecords: false))
             return false; // what it has opened is not known yet: the server tells it again
+        await RpcDayChallengeInfo();
         TakeProgress(settlement.OldLevel);
         ForgetSettlement();
         return true;
