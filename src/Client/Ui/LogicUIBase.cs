@@ -17,6 +17,7 @@ public abstract class LogicUIBase : Component, IUpdate
 
     private readonly TweenList _autoKillList = new();
     private SchedulerHandle _update1SHandle;
+    private string _lastFault = "";
 
     /// <summary>It has just closed.</summary>
     public event Action? Closed;
@@ -41,6 +42,9 @@ public abstract class LogicUIBase : Component, IUpdate
 
     /// <summary>Arrow keys steer the hero and not the focus while this is the top screen.</summary>
     protected internal virtual bool LeavesKeysToHero => false;
+
+    /// <summary>Without it the player could not go on: it stays open even when it fails in a step.</summary>
+    protected virtual bool IsVital => false;
 
     public virtual bool IsEnableUpdate1S() => false;
 
@@ -110,6 +114,12 @@ public abstract class LogicUIBase : Component, IUpdate
         {
             OnUpdateScaleEveryFrame(seconds);
             OnUpdateEveryFrame(Stage.Clock.RealDelta);
+        }
+        catch (Exception fault) when (IsVital)
+        {
+            if (fault.Message != _lastFault) // the next step may fail as well
+                Stage.Log.Error($"{GetType().Name} has failed and stays open", fault);
+            _lastFault = fault.Message;
         }
         catch (Exception fault)
         {

@@ -30,6 +30,22 @@ public sealed class MainScreenTests
     }
 
     [Fact]
+    public void A_fault_is_told_and_leaves_it_open()
+    {
+        using var game = new TestGame();
+        var menu = Main.btnGroup;
+
+        Main.btnGroup = null!;
+        Main.MarkStale();
+        game.Run(seconds: 0.1f);
+
+        Assert.Contains(nameof(UIMain), Assert.Single(game.Errors));
+        game.Errors.Clear();
+        Assert.NotNull(Main);
+        Main.btnGroup = menu;
+    }
+
+    [Fact]
     public void Pages_that_are_turned_while_they_slide_end_up_in_their_places()
     {
         using var game = new TestGame(passed: 0, "--OpenSys");

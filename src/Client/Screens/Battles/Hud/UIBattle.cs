@@ -56,29 +56,18 @@ public sealed partial class UIBattle : UIDisplay
     public Template guidePerfab = null!;
 
     private Battle? _battle;
-    private string _lastFault = "";
     private bool _isPauseDue;
     private bool _isConnected = true;
 
     /// <summary>Arrow keys lead the hero unless a panel is open.</summary>
     protected internal override bool LeavesKeysToHero => fightUIState == FightUIState.Normal && !resurrectionPage.Object.Active;
 
+    /// <summary>It has the pause and the choices.</summary>
+    protected override bool IsVital => true;
+
     public override bool IsEnableUpdateEveryFrame() => true;
 
-    /// <summary>A fault here must not take the HUD away: without it there is no pause and no choice.</summary>
-    public override void OnUpdateScaleEveryFrame(float elapseSeconds)
-    {
-        try
-        {
-            Show(elapseSeconds);
-        }
-        catch (Exception fault)
-        {
-            if (fault.Message != _lastFault)
-                Utils.Debugger.LogError("The HUD could not show the battle", fault);
-            _lastFault = fault.Message;
-        }
-    }
+    public override void OnUpdateScaleEveryFrame(float elapseSeconds) => Show(elapseSeconds);
 
     public void OnClickPausePage()
     {

@@ -35,6 +35,8 @@ public sealed partial class UIMain : UIDisplay
 
     public BattlePage BattlePage => (BattlePage)pages[(int)PageType.Battle];
 
+    protected override bool IsVital => true;
+
     private static GlobalComponent Global => ClientEntry.Global;
 
     /// <summary>Takes the player to a page from wherever he is: the screens above the main screen close.</summary>
