@@ -81,7 +81,7 @@ public sealed class Focus
             Skip(_input.IsShiftHeld ? -1 : 1);
         else if (_input.Gamepad.WasPressed(GamepadButton.LeftShoulder))
             Skip(-1);
-        else if (IsOn && ReadDirection() is var way && way != Vector2.Zero)
+        else if (ReadDirection() is var way && way != Vector2.Zero)
             Move(way);
     }
 
@@ -343,6 +343,13 @@ public sealed class Focus
         if (way == Vector2.Zero && pad.LeftStick.Length() > StickThreshold)
             way = pad.LeftStick;
         way = MathF.Abs(way.X) >= MathF.Abs(way.Y) ? new Vector2(MathF.Sign(way.X), 0) : new Vector2(0, MathF.Sign(way.Y));
+
+        // What serves something else leads nowhere until it is let go, nor does what is pressed before the player sees a page instead.
+        if (!IsOn || _repeatIn > RepeatDelay && !_ui.TakesClicks)
+        {
+            (_heldWay, _repeatIn) = (way, int.MaxValue);
+            return Vector2.Zero;
+        }
 
         if (way != _heldWay)
         {

@@ -164,7 +164,8 @@ public sealed class HudTests : IDisposable
         Assert.False(_test.Stage.Ui.Focus.IsVisible);
 
         _test.Battle.PickExpGem(_test.Hero.FullExp);
-        _test.Run(seconds: 0.8f);
+        _test.Run(seconds: 2); // he still runs when the cards come
+        Assert.False(_test.Stage.Ui.Focus.IsVisible);
         _test.Stage.Input.Release(Key.Right);
         Strike(Key.Down);
         Assert.Equal(FightUIState.SelectWeapon, fightUIState);
@@ -257,17 +258,19 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void Escape_gives_no_battle_up_when_the_hero_has_fallen()
+    public void Neither_Escape_nor_a_late_arrow_gives_the_battle_up_when_the_hero_has_fallen()
     {
         _test.Run(seconds: Const.GetTableConst(Shared.Tables.TableDefine.ConstType.LockResurrectionTime));
         _test.Hero.KillSelf();
         _test.RunUntil(() => _hud.resurrectionPage.Object.Active, atMost: 3);
 
         Strike(Key.Escape);
+        _test.Stage.Input.Press(Key.Down); // meant for the hero, as long as he is seen falling
         _test.Run(seconds: 2);
         Strike(Key.Escape);
         _test.Run(seconds: 1);
 
+        Assert.False(_test.Stage.Ui.Focus.IsVisible);
         Assert.True(_hud.resurrectionPage.Object.Active);
         Assert.False(_hud.pausePage.Object.Active || _test.Battle.Settlement);
     }
