@@ -390,6 +390,22 @@ public sealed class MainRoadTests : IDisposable
         Assert.InRange(_game.Global.MaxSurvivalTime, 5, 10);
     }
 
+    [Fact]
+    public void Enter_alone_leads_home_though_it_is_struck_before_the_buttons_have_come()
+    {
+        PlayUpTo(Stop.Result);
+        var result = _game.Get<UILevelVictory>();
+
+        for (var strikes = 0; strikes < 20 && result.OkBtn.Interactable; strikes++)
+        {
+            _game.Strike(Key.Enter);
+            _game.Run(seconds: 0.4f);
+        }
+
+        _game.ClosePopUps();
+        _game.WaitFor<UIMain>();
+    }
+
     public void Dispose() => _game.Dispose();
 
     /// <summary>What the player levels since then have brought.</summary>

@@ -9,11 +9,14 @@ public sealed class SettledBtnAnimation : UiPart
 
     private static readonly Vector2 Away = new(0, -320);
 
+    public UILogicButton OkBtn = null!;
+
     public void PlayAnimation()
     {
         Get<ClickPause>()!.Enabled = true;
         Stage.Tweens.Value(Rect, Rect.Offset.Y, Rect.Offset.Y - Away.Y, Seconds,
-            static (rect, y) => rect.Offset = rect.Offset with { Y = y }).Ease(Ease.OutBack).InRealTime().OwnedBy(this);
+            static (rect, y) => rect.Offset = rect.Offset with { Y = y }).Ease(Ease.OutBack).InRealTime().OwnedBy(this)
+            .OnDone(() => Stage.Ui.Focus.MoveTo(OkBtn)); // until now the keys had nothing to point at but the harvest
     }
 
     protected override void OnWoken() => Rect.Offset += Away;

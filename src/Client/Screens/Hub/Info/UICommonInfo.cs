@@ -1,6 +1,6 @@
 namespace Gloamfield.Client.Screens.Hub;
 
-/// <summary>A bubble at an icon that was clicked: what the thing is, or what lies in the box. A click anywhere else ends it.</summary>
+/// <summary>A bubble at an icon that was clicked: what the thing is, or what lies in the box. A click beside the box ends it.</summary>
 public sealed class UICommonInfo : UIDisplay<Utils.UIParameter.UICommonInfo>
 {
     public Bubble item = null!;
