@@ -387,6 +387,10 @@ public sealed class HudTests : IDisposable
         var button = _hud.Object.GetBelow<UIBattleADBtn>()!;
         Assert.Equal(Client.Battles.Battle.ADType.Bomb, button.curType);
 
+        var boss = _test.AddEnemy(301, new(0, 6), ActorType.EnemyBoss);
+        Click(button.Button);
+        Assert.Equal((true, 0), (boss.IsArriving, _test.Battle.GetADCount(Client.Battles.Battle.ADType.Bomb)));
+        _test.RunUntil(() => !boss.IsArriving, atMost: 5);
         Click(button.Button);
 
         Assert.Equal(1, _test.Battle.GetADCount(Client.Battles.Battle.ADType.Bomb));

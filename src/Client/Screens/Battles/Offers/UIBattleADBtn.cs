@@ -47,8 +47,8 @@ public sealed class UIBattleADBtn : Component
 
     private void OnClickAD()
     {
-        if (Battle.Instance.GameOver || CanViewCount == 0)
-            return;
+        if (Battle.Instance.GameOver || !Battle.Instance.HasRoomForPage || CanViewCount == 0)
+            return; // nothing hurts a boss who makes his entrance
         Film.Before($"{curType}", () =>
         {
             Battle.Instance.AddADCount(curType);
