@@ -73,11 +73,12 @@ public class TextInput : Touchable
         }
 
         var isDone = input.WasPressed(Key.Enter) || input.WasPressed(Key.KeypadEnter);
-        if (isDone || input.WasPressed(Key.Escape))
+        var isLeft = input.WasPressed(Key.Escape) && _line.Text.Length > 0; // an empty one leaves that key to its screen
+        if (isDone || isLeft)
             Stage.Ui.Focus.MoveTo(null);
         if (isDone)
             Raise(Submitted, _line.Text);
-        return isDone || input.IsHeld(Key.Escape) || input.IsHeld(Key.Left) || input.IsHeld(Key.Right); // up and down lead to other things
+        return isDone || isLeft || input.IsHeld(Key.Left) || input.IsHeld(Key.Right); // up and down lead to other things
     }
 
     protected override void OnPressed(Touch touch) => _line.MoveTo(IndexAt(touch));

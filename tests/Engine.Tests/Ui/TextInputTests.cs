@@ -62,6 +62,16 @@ public sealed class TextInputTests
         Play(screen, "Enter");
         Assert.Equal(("Pip", false), (submitted, input.IsEditing));
 
+        var wayBack = 0;
+        screen.Stage.Ui.BackPressed += () => wayBack++;
+        screen.Click(0, 0);
+        Play(screen, "Escape");
+        Assert.Equal((0, false), (wayBack, input.IsEditing));
+        input.Value = "";
+        screen.Click(0, 0);
+        Play(screen, "Escape"); // there is nothing to keep
+        Assert.Equal(1, wayBack);
+
         screen.Click(0, 0);
         Play(screen, "Down"); // the arrows that a line has no use for lead on
         Assert.Equal("Ok", screen.Stage.Ui.Focus.Current!.Object.Name);
