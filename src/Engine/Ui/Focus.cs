@@ -121,7 +121,7 @@ public sealed class Focus
             return;
         }
 
-        MoveTo(FindFirst());
+        MoveTo(_ui.TakesClicks ? FindFirst() : null); // until then the main button may still be on its way
     }
 
     private void Confirm()
@@ -235,7 +235,7 @@ public sealed class Focus
         var first = middle;
         foreach (var candidate in candidates)
         {
-            if (AreAlike(candidate, middle) && IsReadBefore(candidate.Rect.WorldArea, first.Rect.WorldArea))
+            if (AreAlike(candidate, middle) && IsInView(candidate) && IsReadBefore(candidate.Rect.WorldArea, first.Rect.WorldArea))
                 first = candidate;
         }
 

@@ -48,9 +48,14 @@ public sealed class TrackJourneys
         game.Settle();
         game.ClosePopUps();
 
-        var pass = game.Enter<UILevelPack>("Passes");
+        game.Strike(Engine.Input.Key.Up); // the keys show themselves
+        Utils.UI.OpenUI(Const.Path.PrefabUI.UILevelPack);
+        var pass = game.WaitFor<UILevelPack>();
+        game.Run(seconds: 1);
 
         Assert.True(pass.ladder.list.RowAt(0) == null && pass.ladder.list.RowAt(rows.Count()) != null);
+        var begin = game.Stage.Ui.Focus.Current!;
+        Assert.True(pass.ladder.list.Rect.Contains(begin.Rect.WorldArea.Center), $"The keys begin on {begin}, out of sight");
     }
 
     [Fact]

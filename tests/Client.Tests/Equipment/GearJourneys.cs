@@ -232,8 +232,7 @@ public sealed class GearJourneys : IDisposable
         _game.Strike(Key.Up);
         _game.Stage.Ui.Focus.MoveTo(Page.synBtn);
 
-        Strike(Key.Enter, Key.Down, Key.Left, Key.Left, Key.Left, Key.Left);
-        Strike(Key.Enter, Key.Right, Key.Enter, Key.Enter);
+        Strike(Key.Enter, Key.Enter, Key.Right, Key.Enter, Key.Enter); // they begin on the first piece
         _game.WaitUntil(() => _game.Top is UISynthesisInfor { closebtn.IsUsable: true });
         Strike(Key.Enter, Key.Escape);
 

@@ -104,6 +104,27 @@ public sealed class ControlTests
         screen.Release();
     }
 
+    [Fact]
+    public void Keys_begin_on_the_main_button_of_a_popup_though_it_comes_in_last()
+    {
+        using var screen = new TestScreen("""
+            <UiRect name="Open" size="100,50"><Button /></UiRect>
+            <UiRect name="Popup" stretch="all" active="false"><Touchable />
+              <UiRect name="Close" size="60"><Button /></UiRect>
+              <UiRect name="Buy" offset="0,-100" size="200,80" active="false"><Button default="true" /></UiRect>
+            </UiRect>
+            """);
+        screen.Strike(Key.Up);
+
+        screen.Root.Find("Popup")!.Active = true;
+        screen.Stage.Ui.HoldClicks(seconds: 0.5f);
+        screen.Stage.Run(0.2f);
+        screen.Root.Find("Popup/Buy")!.Active = true;
+        screen.Stage.Run(0.5f);
+
+        Assert.Equal("Buy", screen.Stage.Ui.Focus.Current!.Object.Name);
+    }
+
     [Theory]
     [InlineData("First", Key.Down)]
     [InlineData("Second", Key.Down, Key.Down)]
