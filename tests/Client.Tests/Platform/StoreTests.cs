@@ -1,5 +1,6 @@
 using Gloamfield.Client.Screens.Hub;
 using Gloamfield.Client.Tests.Ui;
+using Gloamfield.Engine.Input;
 using Gloamfield.Shared.Schema.Protocol;
 
 namespace Gloamfield.Client.Tests.Platform;
@@ -55,6 +56,7 @@ public sealed class StoreTests
     [Theory]
     [InlineData(103, "cancel")]
     [InlineData(103, "escape")]
+    [InlineData(103, "enter")] // struck once too often, on the price that leads here
     [InlineData(601, "confirm")] // no pack of diamonds: the server refuses
     public void An_order_that_is_cancelled_or_refused_brings_nothing_and_fails_once(int row, string answer)
     {
@@ -62,8 +64,9 @@ public sealed class StoreTests
         var (diamonds, reports) = (game.Global.Diamond, new Reports());
 
         var store = Buy(game, Utils.Table.Load<DRShop>(row)!);
-        if (answer == "escape")
-            game.Back();
+        game.Run(seconds: 1);
+        if (answer is "escape" or "enter")
+            game.Strike(answer == "escape" ? Key.Escape : Key.Enter);
         else
             game.Click(answer == "cancel" ? store.CancelBtn : store.ConfirmBtn);
 

@@ -31,6 +31,7 @@ public sealed class EverydayActivitiesPrefab : Component
         LevelName.SetText(table.Name);
         LevelDec.SetText(table.Desc);
         LevelNum.SetText("dailychallenge_remaining", triesLeft);
+        start.IsDefault = hasCount;
         start.face!.Picture = Stage.Pictures.Find(hasCount ? "ui/button-primary" : "ui/button-disabled");
         itemList.Show(table.ChallengeRewardBox1.Keys.Union(table.VictoryReward.Keys).Select(static id => KeyValuePair.Create(id, 1)));
         for (var i = 0; i < itemList.Count; i++)

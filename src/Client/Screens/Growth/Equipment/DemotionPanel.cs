@@ -63,7 +63,7 @@ public sealed class DemotionPanel : UiPart
             .. LowersQuality ? GlobalComponent.Merges.PropsOfLowering(row) : [],
         ]);
         DemotionItem[0].SetLevel(1);
-        DemotionItem[0].OnClick = static () => { }; // its card would take the place of this one
+        DemotionItem[0].Get<Button>()!.Interactable = false; // its card would take the place of this one
     }
 
     private async Task OnClickDemotion()
