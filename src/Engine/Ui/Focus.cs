@@ -344,7 +344,7 @@ public sealed class Focus
             way = pad.LeftStick;
         way = MathF.Abs(way.X) >= MathF.Abs(way.Y) ? new Vector2(MathF.Sign(way.X), 0) : new Vector2(0, MathF.Sign(way.Y));
 
-        // What serves something else leads nowhere until it is let go, nor does what is pressed before the player sees a page instead.
+        // What is pressed for something else leads nowhere until it is let go, nor does what is pressed before the next page takes clicks.
         if (!IsOn || _repeatIn > RepeatDelay && !_ui.TakesClicks)
         {
             (_heldWay, _repeatIn) = (way, int.MaxValue);

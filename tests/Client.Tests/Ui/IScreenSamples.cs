@@ -4,7 +4,7 @@ namespace Gloamfield.Client.Tests.Ui;
 
 /// <summary>
 /// Examples of what screens are opened with, long texts and many things among them: every test and picture of screens uses all that
-/// any class of this kind lists. Screens without a parameter need none.
+/// any class of this kind lists. Screens that take no parameter and ask the server nothing need none.
 /// </summary>
 internal interface IScreenSamples
 {
