@@ -337,19 +337,19 @@ public sealed class Focus
     private Vector2 ReadDirection()
     {
         var pad = _input.Gamepad;
-        var way = new Vector2(
+        var held = new Vector2(
             Held(Key.Right, GamepadButton.Right) - Held(Key.Left, GamepadButton.Left),
             Held(Key.Up, GamepadButton.Up) - Held(Key.Down, GamepadButton.Down));
-        if (way == Vector2.Zero && pad.LeftStick.Length() > StickThreshold)
-            way = pad.LeftStick;
-        way = MathF.Abs(way.X) >= MathF.Abs(way.Y) ? new Vector2(MathF.Sign(way.X), 0) : new Vector2(0, MathF.Sign(way.Y));
+        if (held == Vector2.Zero && pad.LeftStick.Length() > StickThreshold)
+            held = pad.LeftStick;
+        var way = MathF.Abs(held.X) >= MathF.Abs(held.Y) ? new Vector2(MathF.Sign(held.X), 0) : new Vector2(0, MathF.Sign(held.Y));
 
         // What is pressed for something else leads nowhere until it is let go, nor does what is pressed before the next page takes clicks.
-        if (!IsOn || _repeatIn > RepeatDelay && !_ui.TakesClicks)
-        {
-            (_heldWay, _repeatIn) = (way, int.MaxValue);
+        var isSpent = _repeatIn > RepeatDelay;
+        if (!IsOn || isSpent && !_ui.TakesClicks)
+            (_heldWay, _repeatIn, isSpent) = (held, int.MaxValue, true); // both arrows, if the hero ran aslant
+        if (isSpent && Vector2.Dot(way, _heldWay) > 0)
             return Vector2.Zero;
-        }
 
         if (way != _heldWay)
         {

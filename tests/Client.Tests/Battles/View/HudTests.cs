@@ -163,10 +163,14 @@ public sealed class HudTests : IDisposable
         Assert.True(_test.Hero.WPosition.X > start + 0.5f);
         Assert.False(_test.Stage.Ui.Focus.IsVisible);
 
+        _test.Stage.Input.Press(Key.Up);
         _test.Battle.PickExpGem(_test.Hero.FullExp);
         _test.Run(seconds: 2); // he still runs when the cards come
+        _test.Stage.Input.Release(Key.Right); // no two fingers leave at once
+        _test.Run(seconds: 0.1f);
+        _test.Stage.Input.Release(Key.Up);
+        _test.Run(seconds: 0.1f);
         Assert.False(_test.Stage.Ui.Focus.IsVisible);
-        _test.Stage.Input.Release(Key.Right);
         Strike(Key.Down);
         Assert.Equal(FightUIState.SelectWeapon, fightUIState);
         Assert.NotNull(_test.Stage.Ui.Focus.Current!.Object.Get<WeaponSelectItem>());
