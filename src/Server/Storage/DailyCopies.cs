@@ -70,10 +70,14 @@ public sealed class DailyCopies(SqliteConnection source, Lock turn, string path,
     /// <summary>The oldest go until the disk has as many free bytes, but never the last.</summary>
     private bool MakeRoom(long bytes)
     {
-        var disk = new DriveInfo(Path.GetFullPath(path));
-        foreach (var old in Of(path).Skip(1).Reverse().TakeWhile(_ => disk.AvailableFreeSpace < bytes))
+        var missing = bytes - new DriveInfo(Path.GetFullPath(path)).AvailableFreeSpace;
+        foreach (var old in Of(path).Skip(1).Reverse().TakeWhile(_ => missing > 0))
+        {
+            missing -= new FileInfo(old).Length; // reckoned, as some disks say only later what has become free
             File.Delete(old);
-        return disk.AvailableFreeSpace >= bytes;
+        }
+
+        return missing <= 0;
     }
 
     /// <summary>In small steps, between which the server goes on. False when it was stopped.</summary>
