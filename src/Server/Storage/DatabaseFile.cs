@@ -85,12 +85,15 @@ public static class DatabaseFile
             if (asks && !hasCopy)
                 throw new UnusableFile(string.Join(Environment.NewLine, WhatToDo(path, copy, finding)), finding);
 
+            var next = path + ".new";
+            if (hasCopy)
+                CopyWhole(copy!, next); // first, as the disk may have no room for it
             var aside = SetAside(path, clock);
             log.LogError(finding, "{Path} is damaged. What was left of it lies in {Aside}; {Replacement} takes its place.",
                 path, aside, hasCopy ? copy : "a new one");
             if (!hasCopy)
                 return (Connect(path), new Damage(aside, IsRestored: false));
-            File.Copy(copy!, path);
+            PutInPlace(next, path);
             var (connection, more) = OpenOrReplace(path, clock, log, asks, copy: null);
             return (connection, more ?? new Damage(aside, IsRestored: true));
         }
@@ -130,6 +133,20 @@ public static class DatabaseFile
         yield return copies.Count > 0
             ? "Or move it and its copies away to begin without any players."
             : "It has no copy. To begin without any players, move it away and start without --restore.";
+    }
+
+    /// <summary>Half of one would take the room that the next try needs.</summary>
+    private static void CopyWhole(string file, string path)
+    {
+        try
+        {
+            File.Copy(file, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(path);
+            throw;
+        }
     }
 
     /// <summary>Tells a file that is damaged from one that can't be reached.</summary>

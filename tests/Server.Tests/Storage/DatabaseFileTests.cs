@@ -110,6 +110,9 @@ public sealed class DatabaseFileTests : IDisposable
         var question = await Assert.ThrowsAsync<UnusableFile>(() => StartForManyAsync());
         Assert.Contains($"--restore \"{today}\"", question.Message);
         Assert.Contains(".last-good", question.Message);
+        using (File.Open(today, FileMode.Open, FileAccess.Read, FileShare.None)) // it can't be copied now
+            await Assert.ThrowsAsync<UnusableFile>(() => StartForManyAsync("--restore", today));
+        Assert.Equal("This was a game once.", File.ReadAllText(Path));
         await using var next = await StartForManyAsync("--restore", today);
         Assert.Equal(5, await (await next.LogInAsync()).ItemsAsync(Gold));
         Assert.Equal("A newer copy", File.ReadAllText(Path + ".last-good")); // it can still be chosen
