@@ -13,6 +13,7 @@ public sealed class Focus
 {
     private const int RepeatDelay = 24; // steps until a held direction goes on
     private const int RepeatInterval = 7;
+    private const int DoublePress = 24; // steps between its halves, at most
     private const float StickThreshold = 0.6f;
     private const float ShortestScroll = 40; // less is only the rim of a list
     private const float PlainFrameWidth = 4;
@@ -24,6 +25,7 @@ public sealed class Focus
     private Touchable? _confirming;
     private Vector2 _heldWay;
     private int _repeatIn;
+    private int _usesIn; // steps until Enter uses what it has only shown
     private bool _wasOn = true;
 
     internal Focus(UiSystem ui, InputState input)
@@ -126,14 +128,16 @@ public sealed class Focus
 
     private void Confirm()
     {
+        _usesIn--;
         if (_input.WasPressed(Key.Enter) || _input.WasPressed(Key.KeypadEnter) || _input.Gamepad.WasPressed(GamepadButton.South))
         {
-            if (!_ui.TakesClicks)
+            if (!_ui.TakesClicks || _usesIn > 0)
                 return;
             _confirming = IsVisible ? Current : FindFirst();
             if (_confirming is { IsDefault: false } && !IsVisible)
             {
-                Appear(); // let the player see first what a second press will do
+                Appear(); // let the player see first what a second press will do, also one who always strikes twice
+                _usesIn = DoublePress;
                 _confirming = null;
             }
 

@@ -105,6 +105,24 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void A_double_press_of_Enter_only_shows_what_the_next_one_will_do()
+    {
+        using var screen = new TestScreen("""<UiRect name="Pay" size="100,50"><Button /></UiRect>""");
+        var payments = 0;
+        screen.Get<Button>("Pay").Clicked += () => payments++;
+
+        screen.Strike(Key.Enter);
+        screen.Stage.Run(0.3f);
+        screen.Strike(Key.Enter);
+        Assert.True(screen.Stage.Ui.Focus.IsVisible);
+        Assert.Equal(0, payments);
+
+        screen.Stage.Run(0.15f);
+        screen.Strike(Key.Enter);
+        Assert.Equal(1, payments);
+    }
+
+    [Fact]
     public void Keys_begin_on_the_main_button_of_a_popup_though_it_comes_in_last()
     {
         using var screen = new TestScreen("""
