@@ -1,4 +1,5 @@
 using Gloamfield.Client.Battles;
+using Gloamfield.Client.Net;
 using Gloamfield.Client.Screens.Battles.Hud;
 using Gloamfield.Client.Screens.Battles.Results;
 using Gloamfield.Client.Screens.Hub;
@@ -65,6 +66,18 @@ internal sealed partial class TestGame
         var result = WaitFor<UILevelResult>();
         WaitUntil(() => result.settleBtnAni.Rect.Offset.Y > 0); // its buttons come last
         return result;
+    }
+
+    /// <summary>Loses the running battle while nobody answers, and goes home. Gives the line for <c>Global.ReConnectBind</c>.</summary>
+    public GameConnection LoseUnheard()
+    {
+        MoveClock(TimeSpan.FromMinutes(5));
+        var line = Global._connection!;
+        Global.ReConnectBind(CutLine());
+        Battle.Instance.PassFail();
+        Click(WaitFor<UIMessageBox>().OkBtn);
+        ReturnHome();
+        return line;
     }
 
     /// <summary>From the click that began a battle to the main screen after it. Pop-ups stay.</summary>

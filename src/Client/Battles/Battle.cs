@@ -46,6 +46,9 @@ public sealed partial class Battle : LogicSceneBase<Battle>
 
     public LevelType levelType => (LevelType)Level.Type;
 
+    /// <summary>Gold and things from the field are the player's. A trial, which costs nothing, pays none of them.</summary>
+    public bool PaysLoot => levelType != LevelType.Challenge;
+
     public MapType MapType { get; private set; } = MapType.Unkonw;
 
     public FightLevUpType fightLvUpType { get; private set; }

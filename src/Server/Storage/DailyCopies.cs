@@ -45,9 +45,9 @@ public sealed class DailyCopies(SqliteConnection source, Lock turn, string path,
     {
         var next = path + ".new";
         File.Delete(next); // a killed server may have left half of one
-        var size = File.Exists(file) ? 0 : new FileInfo(path).Length;
-        var hasRoom = MakeRoom(size + Spare);
-        if (size == 0)
+        var isKept = File.Exists(file);
+        var hasRoom = MakeRoom(Spare + (isKept ? 0 : new FileInfo(path).Length));
+        if (isKept)
             return;
         if (!hasRoom)
             throw new IOException("The disk has no room for it.");

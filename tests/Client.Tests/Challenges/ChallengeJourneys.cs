@@ -183,16 +183,9 @@ public sealed class ChallengeJourneys : IDisposable
         ChallengeSamples.FightSpecials(_game, times: 0);
         _game.Click(Main.FindButton("Special")!);
         _game.Click(Panel().normalBtn.button);
-        var battle = _game.WaitForBattle();
-        battle.GM_God = true;
+        _game.WaitForBattle().GM_God = true;
         _game.Fight(seconds: 121);
-        _game.MoveClock(TimeSpan.FromMinutes(5));
-        var line = _game.Global._connection!;
-        _game.Global.ReConnectBind(_game.CutLine());
-        battle.PassFail();
-        _game.Click(_game.WaitFor<UIMessageBox>().OkBtn);
-        _game.ReturnHome();
-        _game.Global.ReConnectBind(line);
+        _game.Global.ReConnectBind(_game.LoseUnheard());
         _game.Errors.Clear();
 
         Assert.True(_game.Wait(_game.Global.SendLeftSettlement())); // as before the next battle

@@ -209,13 +209,8 @@ public sealed class MainRoadTests : IDisposable
     [Fact]
     public void A_defeat_that_is_reported_when_the_line_is_back_shows_its_record()
     {
-        var battle = _game.StartBattle();
-        _game.MoveClock(TimeSpan.FromMinutes(5));
-        var line = _game.Global._connection!;
-        _game.Global.ReConnectBind(_game.CutLine());
-        battle.PassFail();
-        _game.Click(_game.WaitFor<UIMessageBox>().OkBtn);
-        _game.ReturnHome();
+        _game.StartBattle();
+        var line = _game.LoseUnheard();
         var record = UIMain.Current!.BattlePage.RecordLabel;
         Assert.Equal(Utils.Text.GetLanguageText("Main_NoRecord"), record.Text);
 

@@ -1,5 +1,4 @@
 using Gloamfield.Engine.Templates;
-using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Battles.Drops;
 
@@ -81,7 +80,7 @@ public sealed class DropItemManager : GameComponent
             : place;
     }
 
-    /// <summary>None for gems where the hero grows by what it finds instead, nor in a trial for what it doesn't pay.</summary>
+    /// <summary>None for gems where the hero grows by what it finds instead, nor for loot that isn't paid.</summary>
     private Template? TemplateFor(ItemType type) => type switch
     {
         ItemType.GemExp => Battle.Instance.fightLvUpType == FightLevUpType.Pick ? null : expGemPrefab,
@@ -93,7 +92,7 @@ public sealed class DropItemManager : GameComponent
         ItemType.BoxDiamond => treasureChestDiamondPrefab,
         ItemType.PetBox_Fight => treasureChestPetPrefab,
         ItemType.WeaponbBox_Fight => treasureChestWeaponPrefab,
-        _ when Battle.Instance.levelType == LevelType.Challenge => null, // all else is only worth taking home
+        _ when !Battle.Instance.PaysLoot => null, // all else is only worth taking home
         ItemType.Gold => goldPrefab,
         ItemType.BoxGold => treasureChestGoldPrefab,
         _ => normalItemPrefab,

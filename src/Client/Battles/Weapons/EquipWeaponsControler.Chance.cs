@@ -1,5 +1,3 @@
-using static Gloamfield.Shared.Tables.TableDefine.Level;
-
 namespace Gloamfield.Client.Battles.Weapons;
 
 // Weapons from crates, turntables and the rules of a level.
@@ -40,7 +38,7 @@ public sealed partial class EquipWeaponsControler
 
         if (_turnTablePools.Count > 0)
             return _turnTablePools;
-        if (Battle.Instance.levelType != LevelType.Challenge)
+        if (Battle.Instance.PaysLoot)
             _turnTablePools.Add(new WeaponTurntablePool((int)WeaponType.Gold, FillerAmount, super: false));
         _turnTablePools.Add(new WeaponTurntablePool((int)WeaponType.Drumstick, FillerAmount, super: false));
         return _turnTablePools;

@@ -1,5 +1,3 @@
-using static Gloamfield.Shared.Tables.TableDefine.Level;
-
 namespace Gloamfield.Client.Battles.Weapons.Choice;
 
 /// <summary>
@@ -114,7 +112,7 @@ public sealed class WeaponOffers(Battle battle)
     {
         var raisesNothing = (PassiveType)row.AdditionType switch
         {
-            PassiveType.GoldUp => battle.levelType == LevelType.Challenge,
+            PassiveType.GoldUp => !battle.PaysLoot,
             PassiveType.ExpUp => battle.fightLvUpType == FightLevUpType.Pick,
             _ => false,
         };

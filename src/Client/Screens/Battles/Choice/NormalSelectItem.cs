@@ -1,6 +1,5 @@
 using Gloamfield.Client.Battles;
 using Gloamfield.Client.Battles.Weapons.Choice;
-using static Gloamfield.Shared.Tables.TableDefine.Level;
 
 namespace Gloamfield.Client.Screens.Battles.Choice;
 
@@ -22,7 +21,7 @@ public sealed class NormalSelectItem : Component
     public void SetData(Action chosen)
     {
         _chosen = chosen;
-        Object.Active = itemType != NormalItem.Gold || Battle.Instance.levelType != LevelType.Challenge;
+        Object.Active = itemType != NormalItem.Gold || Battle.Instance.PaysLoot;
         DescLabel.SetText(itemType == NormalItem.Food ? "Choice_Food_Desc" : "Choice_Gold_Desc", value);
     }
 

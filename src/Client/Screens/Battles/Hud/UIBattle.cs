@@ -67,7 +67,31 @@ public sealed partial class UIBattle : UIDisplay
 
     public override bool IsEnableUpdateEveryFrame() => true;
 
-    public override void OnUpdateScaleEveryFrame(float elapseSeconds) => Show(elapseSeconds);
+    public override void OnUpdateScaleEveryFrame(float elapseSeconds)
+    {
+        if (_battle is not { ReadyOK: true, IsDestroyed: false })
+            return;
+        if (_battle.GameOver)
+        {
+            BossHp.Object.Active = false;
+            return;
+        }
+
+        _isPauseDue |= IsPlayerAway();
+        weaponUpTips.CustomUpdate(elapseSeconds);
+        ShowClock();
+        if (!IsTopActive && Stage.Clock.Scale == 0)
+            return; // the end of a film lets time run again: no panel may have opened below it
+        var hasPressedStart = Stage.Input.Gamepad.WasPressed(GamepadButton.Start);
+        if (hasPressedStart && fightUIState == FightUIState.PauseMenu)
+            pausePage.ClosePage();
+        else if (hasPressedStart || _isPauseDue)
+            OnClickPausePage();
+        _isPauseDue = false;
+        OpenDueOffer();
+        if (Stage.Clock.StepCount % StepsBetweenLooks == 0)
+            CheckLvUp();
+    }
 
     public void OnClickPausePage()
     {
@@ -119,7 +143,7 @@ public sealed partial class UIBattle : UIDisplay
         _battle.OnMainWeaponLevUpEvent += OnMainWeaponLevUp;
         _battle.InitDataAfterUI();
         expSlider.Object.Active = _battle.fightLvUpType == Client.Battles.FightLevUpType.Exp;
-        goldLabel.Object.Parent!.Active = _battle.levelType != TableDefine.Level.LevelType.Challenge; // a trial pays none of it
+        goldLabel.Object.Parent!.Active = _battle.PaysLoot;
         InitOffers(_battle);
         OnRefreshUI();
         OnHeroLvUpEvent();
@@ -170,32 +194,6 @@ public sealed partial class UIBattle : UIDisplay
 
         HoldFight(FightUIState.Guide);
         guidePerfab.Create(Object);
-    }
-
-    private void Show(float seconds)
-    {
-        if (_battle is not { ReadyOK: true, IsDestroyed: false })
-            return;
-        if (_battle.GameOver)
-        {
-            BossHp.Object.Active = false;
-            return;
-        }
-
-        _isPauseDue |= IsPlayerAway();
-        weaponUpTips.CustomUpdate(seconds);
-        ShowClock();
-        if (!IsTopActive && Stage.Clock.Scale == 0)
-            return; // the end of a film lets time run again: no panel may have opened below it
-        var hasPressedStart = Stage.Input.Gamepad.WasPressed(GamepadButton.Start);
-        if (hasPressedStart && fightUIState == FightUIState.PauseMenu)
-            pausePage.ClosePage();
-        else if (hasPressedStart || _isPauseDue)
-            OnClickPausePage();
-        _isPauseDue = false;
-        OpenDueOffer();
-        if (Stage.Clock.StepCount % StepsBetweenLooks == 0)
-            CheckLvUp();
     }
 
     /// <summary>Nobody shall lose a fight that he can't see, or whose end the server would not hear of.</summary>

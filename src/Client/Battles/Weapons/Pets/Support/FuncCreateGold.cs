@@ -1,5 +1,3 @@
-using static Gloamfield.Shared.Tables.TableDefine.Level;
-
 namespace Gloamfield.Client.Battles.Weapons.Pets.Support;
 
 /// <summary>Finds gold now and then: the more, the farther the player has come.</summary>
@@ -24,7 +22,7 @@ public sealed class FuncCreateGold : PetBaseWeapon
     {
         InitBaseData(data);
         var patrol = Utils.Table.Load<DRPatrol>(ClientEntry.Global.LastPassLevelID - 1);
-        if (patrol == null || Battle.Instance.levelType == LevelType.Challenge)
+        if (patrol == null || !Battle.Instance.PaysLoot)
             return;
         var gold = data.DmgParams[Level] * patrol.Display1 * damageModify;
         GoldValue = (int)(gold + gold * ClientEntry.Global.GetPrivilege(TableDefine.PrivilegeType.PatrolIncome) * 0.01f);
