@@ -2,6 +2,7 @@ using System.Numerics;
 using Gloamfield.Engine.Graphics;
 using Gloamfield.Engine.Input;
 using Gloamfield.Engine.Scenes;
+using Gloamfield.Engine.Time;
 
 namespace Gloamfield.Engine.Ui;
 
@@ -13,25 +14,29 @@ public sealed class Focus
 {
     private const int RepeatDelay = 24; // steps until a held direction goes on
     private const int RepeatInterval = 7;
-    private const int DoublePress = 24; // steps between its halves, at most
+    private const float DoublePress = 0.4f; // seconds between its halves, at most
     private const float StickThreshold = 0.6f;
     private const float ShortestScroll = 40; // less is only the rim of a list
     private const float PlainFrameWidth = 4;
 
     private readonly UiSystem _ui;
     private readonly InputState _input;
+    private readonly Clock _clock;
     private readonly List<Touchable> _candidates = [];
     private readonly List<Touchable> _covered = []; // where the keys were when something opened above them, the latest last
+    private readonly bool[] _isSpent = new bool[5]; // the four arrows and the stick
     private Touchable? _confirming;
+    private Touchable? _used; // by Enter
+    private double _usesOthersFrom; // in real time
     private Vector2 _heldWay;
     private int _repeatIn;
-    private int _usesIn; // steps until Enter uses what it has only shown
+    private bool _servesElse; // or did, and the next page takes no clicks yet
     private bool _wasOn = true;
 
-    internal Focus(UiSystem ui, InputState input)
+    internal Focus(UiSystem ui, Stage stage)
     {
         _ui = ui;
-        _input = input;
+        (_input, _clock) = (stage.Input, stage.Clock);
     }
 
     /// <summary>Off while arrows and sticks serve something else, such as a hero. Then only Tab leads to things.</summary>
@@ -59,6 +64,13 @@ public sealed class Focus
         before?.OnFocusChanged();
         target?.OnFocusChanged();
     }
+
+    /// <summary>
+    /// For so many seconds of real time another Enter still means what the player did before: it uses nothing but that again, until he
+    /// chooses with an arrow or Tab.
+    /// </summary>
+    /// <param name="used">None where that has gone.</param>
+    public void HoldEnter(float seconds, Touchable? used = null) => (_used, _usesOthersFrom) = (used, _clock.RealTime + seconds);
 
     internal void Advance()
     {
@@ -128,16 +140,16 @@ public sealed class Focus
 
     private void Confirm()
     {
-        _usesIn--;
         if (_input.WasPressed(Key.Enter) || _input.WasPressed(Key.KeypadEnter) || _input.Gamepad.WasPressed(GamepadButton.South))
         {
-            if (!_ui.TakesClicks || _usesIn > 0)
+            var meant = IsVisible ? Current : FindFirst();
+            if (!_ui.TakesClicks || meant != _used && _clock.RealTime < _usesOthersFrom)
                 return;
-            _confirming = IsVisible ? Current : FindFirst();
+            _confirming = meant;
             if (_confirming is { IsDefault: false } && !IsVisible)
             {
                 Appear(); // let the player see first what a second press will do, also one who always strikes twice
-                _usesIn = DoublePress;
+                HoldEnter(DoublePress);
                 _confirming = null;
             }
 
@@ -148,7 +160,10 @@ public sealed class Focus
             && !(_input.IsHeld(Key.Enter) || _input.IsHeld(Key.KeypadEnter) || _input.Gamepad.IsHeld(GamepadButton.South)))
         {
             if (TakeConfirming() is { } confirmed && IsReachable(confirmed))
+            {
+                HoldEnter(DoublePress, confirmed);
                 confirmed.Click();
+            }
         }
     }
 
@@ -219,6 +234,7 @@ public sealed class Focus
             return;
         MoveTo(target);
         IsVisible = true;
+        _usesOthersFrom = 0;
         for (var around = target.Above; around != null; around = around.Above)
             (around as Scroller)?.Reveal(target.Rect, FrameMargin);
     }
@@ -340,21 +356,13 @@ public sealed class Focus
 
     private Vector2 ReadDirection()
     {
-        var pad = _input.Gamepad;
-        var held = new Vector2(
-            Held(Key.Right, GamepadButton.Right) - Held(Key.Left, GamepadButton.Left),
-            Held(Key.Up, GamepadButton.Up) - Held(Key.Down, GamepadButton.Down));
-        if (held == Vector2.Zero && pad.LeftStick.Length() > StickThreshold)
-            held = pad.LeftStick;
-        var way = MathF.Abs(held.X) >= MathF.Abs(held.Y) ? new Vector2(MathF.Sign(held.X), 0) : new Vector2(0, MathF.Sign(held.Y));
-
-        // What is pressed for something else leads nowhere until it is let go, nor does what is pressed before the next page takes clicks.
-        var isSpent = _repeatIn > RepeatDelay;
-        if (!IsOn || isSpent && !_ui.TakesClicks)
-            (_heldWay, _repeatIn, isSpent) = (held, int.MaxValue, true); // both arrows, if the hero ran aslant
-        if (isSpent && Vector2.Dot(way, _heldWay) > 0)
-            return Vector2.Zero;
-
+        _servesElse = !IsOn || _servesElse && !_ui.TakesClicks;
+        var stick = _input.Gamepad.LeftStick;
+        var led = new Vector2(
+            Lead(0, Key.Right, GamepadButton.Right) - Lead(1, Key.Left, GamepadButton.Left),
+            Lead(2, Key.Up, GamepadButton.Up) - Lead(3, Key.Down, GamepadButton.Down))
+            + stick * Lead(4, stick.Length() > StickThreshold);
+        var way = MathF.Abs(led.X) >= MathF.Abs(led.Y) ? new Vector2(MathF.Sign(led.X), 0) : new Vector2(0, MathF.Sign(led.Y));
         if (way != _heldWay)
         {
             (_heldWay, _repeatIn) = (way, RepeatDelay);
@@ -367,5 +375,12 @@ public sealed class Focus
         return way;
     }
 
-    private int Held(Key key, GamepadButton button) => _input.IsHeld(key) || _input.Gamepad.IsHeld(button) ? 1 : 0;
+    private int Lead(int arrow, Key key, GamepadButton button) => Lead(arrow, _input.IsHeld(key) || _input.Gamepad.IsHeld(button));
+
+    /// <summary>1 while it leads somewhere. What was pressed for something else leads nowhere until it is let go.</summary>
+    private int Lead(int arrow, bool isHeld)
+    {
+        _isSpent[arrow] = isHeld && (_isSpent[arrow] || _servesElse);
+        return isHeld && !_isSpent[arrow] ? 1 : 0;
+    }
 }

@@ -20,7 +20,7 @@ public sealed class UiSystem
     {
         _stage = stage;
         _touches = [.. stage.Input.Pointers.Select(pointer => new Touch(this, pointer))];
-        Focus = new Focus(this, stage.Input);
+        Focus = new Focus(this, stage);
     }
 
     /// <summary>Escape was pressed, or what stands for it on a gamepad.</summary>

@@ -225,6 +225,25 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    public void An_Enter_too_many_on_the_way_home_starts_no_battle()
+    {
+        _game.StartBattle();
+        _game.Click(_game.EndBattle(isVictory: false).OkBtn);
+
+        for (var late = 0; late < 3; late++)
+        {
+            _game.Strike(Key.Enter); // while the circle opens, and a moment later
+            _game.Run(seconds: 0.25f);
+        }
+
+        _game.Settle();
+        Assert.IsType<ProcedureMain>(ClientEntry.Procedure.CurrentProcedure);
+        _game.Run(seconds: 0.5f);
+        _game.Strike(Key.Enter);
+        _game.WaitForBattle();
+    }
+
+    [Fact]
     public void A_victory_for_which_the_disk_has_no_room_is_not_forfeited_by_the_next_battle()
     {
         ChangeDatabase("""

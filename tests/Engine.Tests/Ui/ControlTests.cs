@@ -123,6 +123,59 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void A_double_press_of_Enter_does_not_use_what_the_first_one_has_led_to()
+    {
+        using var screen = new TestScreen("""
+            <UiRect name="Talent" size="100,50"><Button /></UiRect>
+            <UiRect name="Pay" offset="0,-100" size="100,50"><Button /></UiRect>
+            """);
+        var (talent, pay, used) = (screen.Get<Button>("Talent"), screen.Get<Button>("Pay"), "");
+        talent.Clicked += () =>
+        {
+            used += "talent ";
+            screen.Stage.Ui.Focus.MoveTo(pay);
+        };
+        pay.Clicked += () => used += "pay ";
+
+        screen.Strike(Key.Down);
+        screen.Strike(Key.Enter);
+        screen.Strike(Key.Enter);
+        Assert.Equal("talent ", used);
+
+        screen.Strike(Key.Up); // he has chosen: no need to wait
+        screen.Strike(Key.Enter);
+        screen.Stage.Run(0.5f);
+        screen.Strike(Key.Enter);
+        screen.Strike(Key.Enter);
+        Assert.Equal("talent talent pay pay ", used);
+    }
+
+    [Theory]
+    [InlineData(Key.Right, Key.Down, "Below")]
+    [InlineData(Key.Down, Key.Right, "Right")]
+    [InlineData(Key.Down, Key.Up, "Above")]
+    public void An_arrow_that_is_held_for_something_else_takes_no_other_with_it(Key held, Key struck, string reached)
+    {
+        using var screen = new TestScreen("""
+            <UiRect name="Above" offset="0,100" size="100,50"><Button /></UiRect>
+            <UiRect name="Middle" size="100,50"><Button default="true" /></UiRect>
+            <UiRect name="Right" offset="150,0" size="100,50"><Button /></UiRect>
+            <UiRect name="Below" offset="0,-100" size="100,50"><Button /></UiRect>
+            """);
+        var focus = screen.Stage.Ui.Focus;
+        focus.IsOn = false;
+        screen.Stage.Input.Press(held);
+        screen.Stage.Step();
+        focus.IsOn = true;
+
+        screen.Strike(struck); // shows where the keys are
+        screen.Strike(struck);
+        screen.Stage.Run(1);
+
+        Assert.Equal(reached, focus.Current!.Object.Name);
+    }
+
+    [Fact]
     public void Keys_begin_on_the_main_button_of_a_popup_though_it_comes_in_last()
     {
         using var screen = new TestScreen("""

@@ -10,6 +10,7 @@ public sealed class Iris : Component
     public const float Seconds = 0.3f;
 
     private const float Open = 800; // canvas units: beyond the farthest corner
+    private const float EnterPause = 0.7f; // seconds in which a late Enter still means what was there before the way
 
     public DarkMask cover = null!;
 
@@ -33,6 +34,7 @@ public sealed class Iris : Component
 
     public void OpenAroundHero()
     {
+        Stage.Ui.Focus.HoldEnter(Seconds + EnterPause);
         cover.Hole = Hero;
         Turn(0, Open).OnDone(Object, static iris => iris.Active = false);
     }
