@@ -225,6 +225,27 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    public void What_the_game_counts_while_the_line_is_dead_is_kept_when_it_is_back()
+    {
+        var line = _game.Global._connection!;
+        _game.Global.ReConnectBind(_game.CutLine());
+        _game.Global.AddLevelDiamondBoxCount();
+        _game.Global.SetGuideID(202, "test");
+        _game.Global.SetFuncComplete(50);
+        _game.Global.Milestone_NewUserAdCount();
+        _game.Settle();
+        _game.Errors.Clear();
+
+        _game.Global.ReConnectBind(line);
+        ClientEntry.initController.Reconnect("test");
+        _game.Run(seconds: 2);
+        _game.Restart();
+
+        Assert.Equal((1, true, true, 1f), (_game.Global.storageData.levelDiamondBoxCount, _game.Global.guideData.guideIds.Contains(202),
+            _game.Global.functionData.FuncIds.Contains(50), _game.Global.MaiDianStorageData.AccAD));
+    }
+
+    [Fact]
     public void An_Enter_too_many_on_the_way_home_starts_no_battle()
     {
         _game.StartBattle();

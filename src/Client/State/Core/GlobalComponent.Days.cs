@@ -72,10 +72,11 @@ public sealed partial class GlobalComponent
         }
     }
 
-    /// <summary>The connection is back: whatever the server did meanwhile was not heard.</summary>
+    /// <summary>The connection is back: neither side has heard what the other did meanwhile.</summary>
     private void CatchUp()
     {
         _isBehind = false;
+        SaveRecords();
         Stage.Begin(async () =>
         {
             await RpcServerInfo(false);

@@ -131,6 +131,15 @@ public sealed partial class GlobalComponent
         return true;
     }
 
+    /// <summary>What the client counted while nobody heard it is still to be kept.</summary>
+    private void SaveRecords()
+    {
+        SaveServerSotrageData();
+        SaveFuncIds();
+        SaveGuideIds();
+        SaveMaidian();
+    }
+
     /// <summary>Nobody waits for it. Writes reach the server in the order in which they were made.</summary>
     private void WriteRecord<T>(string key, T record) where T : class
     {
