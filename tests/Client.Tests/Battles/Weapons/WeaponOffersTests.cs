@@ -40,6 +40,7 @@ public sealed class WeaponOffersTests
         owned.equWeapons[0].SetLevel(4);
         Assert.True(choice.Draw());
         Assert.Equal([BatPartner], choice.Options.ConvertAll(static row => row.Id));
+        Assert.False(choice.HasOthers);
 
         owned.UpdateWeapon(Utils.Table.Load<DRWeapon>(BatPartner), countLimit: true);
         owned.PassiveWeapons[0].SetLevel(4);

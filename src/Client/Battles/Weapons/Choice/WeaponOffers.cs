@@ -22,13 +22,17 @@ public sealed class WeaponOffers(Battle battle)
     /// <summary>The last draw: weapons to take, to level, or to evolve into what <see cref="ShownAs"/> says.</summary>
     public List<DRWeapon> Options { get; } = [];
 
+    /// <summary>Not all came into the last draw, so another can bring something else.</summary>
+    public bool HasOthers { get; private set; }
+
     private EquipWeaponsControler Owned => battle.controlHero!.weaponControl;
 
     /// <returns>False when there is nothing left to learn.</returns>
     public bool Draw()
     {
         CheckVaildPools();
-        var left = Math.Min(battle.difficultyChoosing ? OnceGetCount - 1 : OnceGetCount, _all.Count);
+        var available = _all.Count;
+        var left = Math.Min(battle.difficultyChoosing ? OnceGetCount - 1 : OnceGetCount, available);
         if (left == 0)
             return false;
         Options.Clear();
@@ -50,6 +54,7 @@ public sealed class WeaponOffers(Battle battle)
                 _ = TakeFrom(_normal) || TakeFrom(_passive);
         }
 
+        HasOthers = available > Options.Count;
         return true;
     }
 

@@ -116,9 +116,9 @@ public sealed class GetWeaponSelect : Component
     private void RefreshBtnUpdate()
     {
         var global = ClientEntry.Global;
-        var canFilm = WeaponSelRoot.Active && global.HasRerollFilm();
-        RefreshBtn.Object.Active = WeaponSelRoot.Active && Battle.ResetSelectWeapon;
-        ADRefreshBtn.Object.Active = !Battle.ResetSelectWeapon && canFilm;
+        var canReroll = WeaponSelRoot.Active && Battle.WeaponOffers.HasOthers;
+        RefreshBtn.Object.Active = canReroll && Battle.ResetSelectWeapon;
+        ADRefreshBtn.Object.Active = canReroll && !Battle.ResetSelectWeapon && global.HasRerollFilm();
         MonthTips.Active = !Battle.ResetSelectWeapon && global.FuncUnLock(Function.MonthCard)
             && global.GetPrivilege(PrivilegeType.SkillRefreshTimes) <= 0;
         ADGetAllBtn.Object.Active = WeaponSelRoot.Active && global.HasTakeAllFilm(Offered());
