@@ -63,6 +63,8 @@ public sealed class HubBench : IDisposable
     {
         var piece = Global.EquipList.MaxBy(static piece => piece.Table.MaxLevel)!.uid;
         int Level() => Global.EquipList.First(owned => owned.uid == piece).Level;
+        var clock = Global.RpcServerInfo(false); // the steps so far ran ahead of it: the game reads everything anew, and better now
+        RunUntil(() => clock.IsCompleted);
         ShowMainScreenAlone();
         Utils.UI.OpenUI(PrefabUI.UIEquipInfor, new Utils.UIParameter.UIEquipInfor
         {
