@@ -72,6 +72,7 @@ internal sealed partial class TestGame
     public GameConnection LoseUnheard()
     {
         MoveClock(TimeSpan.FromMinutes(5));
+        Fight(seconds: 0); // a battle that stands still behind a choice never ends
         var line = Global._connection!;
         Global.ReConnectBind(CutLine());
         Battle.Instance.PassFail();
