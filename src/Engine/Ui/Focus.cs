@@ -30,7 +30,7 @@ public sealed class Focus
     private double _usesOthersFrom; // in real time
     private Vector2 _heldWay;
     private int _repeatIn;
-    private bool _servesElse; // or did, and the next page takes no clicks yet
+    private bool _servesElse; // the arrows do, or did, and the next page takes no clicks yet
     private bool _wasOn = true;
 
     internal Focus(UiSystem ui, Stage stage)
@@ -69,7 +69,7 @@ public sealed class Focus
     /// For so many seconds of real time another Enter still means what the player did before: it uses nothing but that again, until he
     /// chooses with an arrow or Tab.
     /// </summary>
-    /// <param name="used">None where that has gone.</param>
+    /// <param name="used">What he used; none where that has gone.</param>
     public void HoldEnter(float seconds, Touchable? used = null) => (_used, _usesOthersFrom) = (used, _clock.RealTime + seconds);
 
     internal void Advance()
