@@ -145,16 +145,16 @@ public sealed class Focus
             var meant = IsVisible ? Current : FindFirst();
             if (!_ui.TakesClicks || meant != _used && _clock.RealTime < _usesOthersFrom)
                 return;
-            _confirming = meant;
-            if (_confirming is { IsDefault: false } && !IsVisible)
+            if (meant is { IsDefault: false } && !IsVisible)
             {
                 Appear(); // let the player see first what a second press will do, also one who always strikes twice
                 HoldEnter(DoublePress);
-                _confirming = null;
             }
-
-            if (_confirming != null)
-                _confirming.IsDown = true;
+            else if (meant != null)
+            {
+                _confirming = meant;
+                meant.IsDown = true;
+            }
         }
         else if (_confirming != null
             && !(_input.IsHeld(Key.Enter) || _input.IsHeld(Key.KeypadEnter) || _input.Gamepad.IsHeld(GamepadButton.South)))
