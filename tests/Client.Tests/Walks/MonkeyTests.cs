@@ -45,10 +45,10 @@ public sealed class MonkeyTests(ITestOutputHelper output) : IDisposable
     }
 
     [Theory]
-    [InlineData("It broke")]
-    [InlineData("The input stays locked")]
-    [InlineData("He can't leave")]
-    public void He_notices_what_is_wrong(string complaint)
+    [InlineData(5, "It broke")] // a seed of its own: it names the picture that he leaves
+    [InlineData(6, "The input stays locked")]
+    [InlineData(7, "He can't leave")]
+    public void He_notices_what_is_wrong(int seed, string complaint)
     {
         using var game = new TestGame();
         if (complaint == "It broke")
@@ -58,7 +58,7 @@ public sealed class MonkeyTests(ITestOutputHelper output) : IDisposable
         else
             new SceneObject(game.Stage, "Wall", transform: new UiRect()).Add(new Canvas { Depth = 500 }).Object.Add<Touchable>();
 
-        var failure = Assert.Throws<FailException>(() => new Monkey(game, _window, seed: 5).Walk(2500));
+        var failure = Assert.Throws<FailException>(() => new Monkey(game, _window, seed).Walk(2500));
 
         Assert.Contains(complaint, failure.Message);
     }

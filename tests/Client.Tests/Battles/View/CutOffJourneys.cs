@@ -229,7 +229,10 @@ public sealed class CutOffJourneys : IDisposable
     private void PlayUntil(Func<bool> holds)
     {
         Battle.ChangeFightTimeSpeed(10);
+        Battle.GM_FixedLv = true; // the choice of a new level would halt the battle
+        Battle.GM_ModifyDrop(0); // a gem that flies to him as the wave begins is saved, but not yet in his standing
         _game.WaitUntil(holds, atMost: 100);
+        Battle.GM_FixedLv = false;
         Battle.ChangeFightTimeSpeed(1);
     }
 
