@@ -66,11 +66,12 @@ public sealed class Focus
     }
 
     /// <summary>
-    /// For so many seconds of real time another Enter still means what the player did before: it uses nothing but that again, until he
-    /// chooses with an arrow or Tab.
+    /// For at least so many seconds of real time another Enter still means what the player did before: it uses nothing but that again,
+    /// until he chooses with an arrow or Tab.
     /// </summary>
     /// <param name="used">What he used; none where that has gone.</param>
-    public void HoldEnter(float seconds, Touchable? used = null) => (_used, _usesOthersFrom) = (used, _clock.RealTime + seconds);
+    public void HoldEnter(float seconds, Touchable? used = null) =>
+        (_used, _usesOthersFrom) = (used, Math.Max(_usesOthersFrom, _clock.RealTime + seconds));
 
     internal void Advance()
     {
@@ -136,6 +137,8 @@ public sealed class Focus
         }
 
         MoveTo(_ui.TakesClicks ? FindFirst() : null); // until then the main button may still be on its way
+        if (Current is { IsDefault: false })
+            HoldEnter(DoublePress); // the player sees first where he was led
     }
 
     private void Confirm()

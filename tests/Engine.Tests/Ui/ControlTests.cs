@@ -151,6 +151,37 @@ public sealed class ControlTests
     }
 
     [Theory]
+    [InlineData(false, 0, "go pay ")]
+    [InlineData(false, 2, "go ")] // a longer wait stays as long
+    [InlineData(true, 0, "go pay pay ")] // the main button answers at once
+    public void Enter_uses_what_the_game_has_led_the_keys_to_only_once_it_was_seen(bool isMain, float wait, string expected)
+    {
+        using var screen = new TestScreen($"""
+            <UiRect name="Go" size="100,50"><Button /></UiRect>
+            <UiRect name="Pay" offset="0,-100" size="100,50"><Button default="{isMain}" /></UiRect>
+            """);
+        var (go, pay, used) = (screen.Get<Button>("Go"), screen.Get<Button>("Pay"), "");
+        pay.Object.Active = false;
+        go.Clicked += () =>
+        {
+            used += "go ";
+            (go.Object.Active, pay.Object.Active) = (false, true);
+            screen.Stage.Ui.HoldClicks(seconds: 0.5f);
+            screen.Stage.Ui.Focus.HoldEnter(wait);
+        };
+        pay.Clicked += () => used += "pay ";
+
+        screen.Strike(Key.Up);
+        screen.Strike(Key.Enter);
+        screen.Stage.Run(0.6f);
+        screen.Strike(Key.Enter);
+        screen.Stage.Run(0.4f);
+        screen.Strike(Key.Enter);
+
+        Assert.Equal(expected, used);
+    }
+
+    [Theory]
     [InlineData(Key.Right, Key.Down, "Below")]
     [InlineData(Key.Down, Key.Right, "Right")]
     [InlineData(Key.Down, Key.Up, "Above")]
