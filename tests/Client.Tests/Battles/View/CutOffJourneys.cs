@@ -170,7 +170,7 @@ public sealed class CutOffJourneys : IDisposable
 
         void UseBomb()
         {
-            Disarm(); // what he kills on the way could bring the choice of a new level
+            Battle.GM_FixedLv = true; // the choice of a new level would lie over the button
             _game.Click(_game.All<UIBattleADBtn>().Find(static film => film.curType == Battle.ADType.Bomb)!.Button);
         }
 
